@@ -1,0 +1,4 @@
+namespace Zarvel.Content;
+
+// SHELL(lead)
+public static class GameSetup;

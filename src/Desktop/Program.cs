@@ -1,0 +1,7 @@
+namespace Zarvel.Desktop;
+
+// SHELL(draw)
+static class Program
+{
+    static int Main() => 0;
+}

@@ -1,0 +1,4 @@
+namespace Zarvel.Engine;
+
+// SHELL(lead)
+public sealed class App;

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Core;
+
+// SHELL(lead)
+public static class ZarvelEventBus;

@@ -1,0 +1,2 @@
+// SHELL(lead)
+return 0;

@@ -1,0 +1,4 @@
+namespace Zarvel.Testing;
+
+// SHELL(lead)
+public sealed class TestApp;
