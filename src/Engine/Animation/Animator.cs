@@ -1,0 +1,4 @@
+namespace Zarvel.Engine;
+
+// SHELL(figures)
+public class Animator;

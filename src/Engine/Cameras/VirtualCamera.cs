@@ -1,0 +1,4 @@
+namespace Zarvel.Engine;
+
+// SHELL(draw)
+public class VirtualCamera;

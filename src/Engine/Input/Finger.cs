@@ -1,0 +1,4 @@
+namespace Zarvel.Engine;
+
+// SHELL(ui)
+public class Finger;

@@ -1,0 +1,4 @@
+namespace Zarvel.Engine;
+
+// SHELL(lead)
+public class SceneObject;

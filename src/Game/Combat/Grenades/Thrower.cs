@@ -1,0 +1,7 @@
+namespace Zarvel.Game.Combat;
+
+// SHELL(combat)
+public class Thrower
+{
+    public sealed class GrenadeStatus;
+}

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Combat;
+
+// SHELL(combat)
+public class Weapon;

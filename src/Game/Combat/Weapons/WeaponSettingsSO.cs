@@ -1,0 +1,58 @@
+namespace Zarvel.Game.Combat;
+
+// SHELL(combat)
+public sealed record WeaponSettingsSO
+{
+    /// <summary>A weapon; its name is its item id and the prefix of its setting keys.</summary>
+    public enum WeaponType
+    {
+        All,
+        NoWeapon,
+        Glock,
+        M4,
+        M16,
+        Rifle,
+        Shotgun,
+        Sniper,
+        Destroyer,
+        Magnum,
+        MP5,
+        MP6,
+        RailGun,
+        RK500,
+        TheReaper,
+        Uzi,
+        Shorty,
+        Anihilator,
+        VK_47,
+        Grenades,
+        TwoBarrel,
+        Mine,
+    }
+
+    /// <summary>A family of weapons.</summary>
+    public enum WeaponCategory
+    {
+        All,
+        NoWeapon,
+        SideArm,
+        Shotguns,
+        Smgs,
+        Rifles,
+        Heavy,
+        Snipers,
+        Grenades,
+    }
+
+    /// <summary>How a weapon answers its trigger.</summary>
+    public enum FireMode
+    {
+        Single,
+        None,
+        Static,
+        FullAuto,
+        FullAutoWithAutoFire,
+        Burst,
+        BurstFullAuto,
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Competition;
+
+// SHELL(figures)
+public class PlayerPreviewRequest;

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Core;
+
+// SHELL(ui)
+public class ActivityIdentity;

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Loadout;
+
+// SHELL(bots)
+public class EquippmentSlot;

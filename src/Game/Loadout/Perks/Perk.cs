@@ -1,0 +1,18 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>A set of perks.</summary>
+[Flags]
+public enum Perk
+{
+    Combo = 1 << 1,
+    Shield = 1 << 2,
+    AdditionalGranadeSpace = 1 << 3,
+    Primary = 1 << 4,
+    ArmorRegeneration = 1 << 5,
+    Eco = 1 << 6,
+    Dodges = 1 << 7,
+    Teleport = 1 << 8,
+    ActiveArmor = 1 << 9,
+    Sprint = 1 << 10,
+    Mine = 1 << 11,
+}

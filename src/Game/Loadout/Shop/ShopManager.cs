@@ -1,0 +1,7 @@
+namespace Zarvel.Game.Loadout;
+
+// SHELL(bots)
+public class ShopManager
+{
+    public sealed record ShopItem(string NameId, int Price);
+}

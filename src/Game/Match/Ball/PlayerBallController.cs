@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>Not built yet: how a fighter carries the ball.</summary>
+public class PlayerBallController;

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>Not built yet: a pillar that teams capture.</summary>
+public class PillarBase;

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Match;
+
+// SHELL(figures)
+public class SummaryPlayer;

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Menus;
+
+/// <summary>Not built yet: a practice target.</summary>
+public class TargetTutorial;

@@ -1,0 +1,8 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>How the backend knows a player who logged in online.</summary>
+public sealed class EntityKey
+{
+    public string? Id;
+    public string? Type;
+}

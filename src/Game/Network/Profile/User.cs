@@ -1,0 +1,17 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>A participant: the local player, another person, a bot, or a rival in a ranking.</summary>
+public sealed class User
+{
+    public const string DefaultCharacterId = "default";
+
+    /// <summary>Empty or none for a bot or a made-up rival.</summary>
+    public string? Id;
+    public EntityKey? PlayFabEntityKey;
+    public string? UserName;
+    public int AvatarId;
+    public string? CharacterId = DefaultCharacterId;
+    public int Fame;
+
+    public bool IsFakeUser() => string.IsNullOrEmpty(Id);
+}

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Player;
+
+// SHELL(mover)
+public readonly record struct CoverMoveData;

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Player;
+
+// SHELL(net)
+public class PlayerRuntimeIdentity;

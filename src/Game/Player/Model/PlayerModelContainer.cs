@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Player;
+
+// SHELL(figures)
+public class PlayerModelContainer;
