@@ -1,0 +1,40 @@
+namespace Zarvel.Engine;
+
+/// <summary>Triangles to draw. They are made when first asked for, so a game without a window never pays for them.</summary>
+public sealed class Mesh
+{
+    /// <summary>Indices have 16 bits.</summary>
+    public const int MostVertices = ushort.MaxValue;
+
+    readonly Lazy<Content> _content;
+
+    /// <summary>A mesh that <paramref name="draw"/> fills at its first use, on any thread.</summary>
+    public Mesh(Action<MeshBuilder> draw)
+    {
+        _content = new(() =>
+        {
+            var builder = new MeshBuilder();
+            draw(builder);
+            builder.WeldOutlines();
+            return new Content([.. builder.Vertices], [.. builder.Indices]);
+        });
+    }
+
+    public Mesh(Vertex[] vertices, ushort[] indices) => _content = new(new Content(vertices, indices));
+
+    public ReadOnlySpan<Vertex> Vertices => _content.Value.Vertices;
+
+    /// <summary>Three a triangle, so that cross(c - a, b - a) points outwards.</summary>
+    public ReadOnlySpan<ushort> Indices => _content.Value.Indices;
+
+    public Vector3 Min => _content.Value.Min;
+
+    public Vector3 Max => _content.Value.Max;
+
+    sealed record Content(Vertex[] Vertices, ushort[] Indices)
+    {
+        public Vector3 Min { get; } = Vertices.Select(vertex => vertex.Position).DefaultIfEmpty().Aggregate(Vector3.Min);
+
+        public Vector3 Max { get; } = Vertices.Select(vertex => vertex.Position).DefaultIfEmpty().Aggregate(Vector3.Max);
+    }
+}
