@@ -1,4 +1,8 @@
 namespace Zarvel.Game.Loadout;
 
-// SHELL(bots)
-public readonly record struct ItemData;
+/// <summary>An item as it is dropped, or handed to a fighter over the network.</summary>
+public readonly record struct ItemData(string ItemId, ItemType ItemType, int PrefferedSlotIndex)
+{
+    public static ItemData PrepairItemsToChest(InventoryItem item, int prefferedSlotIndex) =>
+        new(item.ItemID, item.ItemType, prefferedSlotIndex);
+}

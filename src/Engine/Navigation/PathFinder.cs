@@ -1,0 +1,147 @@
+using static Zarvel.Engine.GroundPlane;
+
+namespace Zarvel.Engine;
+
+/// <summary>Searches short ways over one mesh. It keeps its working memory, so a search allocates nothing.</summary>
+public sealed class PathFinder(NavMesh mesh)
+{
+    /// <summary>How far from the ground the ends of a path may lie.</summary>
+    const float SnapRadius = 5;
+
+    readonly Visit[] _visits = new Visit[mesh.Triangles.Length];
+    readonly PriorityQueue<int, float> _open = new(mesh.Triangles.Length);
+    readonly List<(Vector2 Left, Vector2 Right)> _portals = new(mesh.Triangles.Length);
+    int _search;
+
+    /// <summary>How a search got into a triangle: from which one, over which of that one's edges, where, and after what distance.</summary>
+    record struct Visit(int Search, int From, int Edge, Vector2 Entry, float Cost, bool Closed = false);
+
+    public NavMesh Mesh => mesh;
+
+    /// <summary>Replaces the content of <paramref name="corners"/> by the path, both ends snapped to the ground and included.</summary>
+    public PathResult Find(Vector3 from, Vector3 to, List<Vector3> corners)
+    {
+        corners.Clear();
+        int first = mesh.Locate(from, SnapRadius, NavMesh.None, out var start);
+        int last = mesh.Locate(to, SnapRadius, NavMesh.None, out var goal);
+        if (first == NavMesh.None || last == NavMesh.None)
+            return PathResult.None;
+
+        bool reachable = mesh.IslandOf(first) == mesh.IslandOf(last);
+        if (!reachable)
+            last = mesh.Locate(to, float.PositiveInfinity, mesh.IslandOf(first), out goal);
+
+        Search(first, start.OnGround(), last, goal.OnGround());
+        CollectPortals(last, goal.OnGround());
+        PullTaut(start, corners);
+        if (corners.Count == 1 || corners[^1] != goal)
+            corners.Add(goal);
+
+        return reachable ? PathResult.Complete : PathResult.Partial;
+    }
+
+    void Search(int first, Vector2 start, int last, Vector2 goal)
+    {
+        _search++;
+        _open.Clear();
+        _visits[first] = new Visit(_search, NavMesh.None, 0, start, 0);
+        _open.Enqueue(first, 0);
+
+        while (_open.TryDequeue(out int triangle, out _) && triangle != last)
+        {
+            if (_visits[triangle].Closed)
+                continue;
+
+            _visits[triangle].Closed = true;
+            for (int edge = 0; edge < 3; edge++)
+                Leave(triangle, edge, goal);
+        }
+    }
+
+    void Leave(int triangle, int edge, Vector2 goal)
+    {
+        int next = mesh.Neighbour(triangle, edge);
+        if (next == NavMesh.None)
+            return;
+
+        ref var known = ref _visits[next];
+        bool seen = known.Search == _search;
+        if (seen && known.Closed)
+            return;
+
+        var here = _visits[triangle];
+        var entry = Crossing(here.Entry, goal, mesh.Triangles[triangle].Edge(edge));
+        float cost = here.Cost + Vector2.Distance(here.Entry, entry);
+        float estimate = cost + Vector2.Distance(entry, goal);
+        if (seen && estimate >= known.Cost + Vector2.Distance(known.Entry, goal))
+            return;
+
+        known = new Visit(_search, triangle, edge, entry, cost);
+        _open.Enqueue(next, estimate);
+    }
+
+    /// <summary>The point of a portal that makes the least detour between two points. Midpoints would give ways up to 80 % too long.</summary>
+    static Vector2 Crossing(Vector2 from, Vector2 to, (Vector2 Left, Vector2 Right) portal)
+    {
+        var along = portal.Right - portal.Left;
+        float before = Math.Abs(Cross(along, from - portal.Left));
+        float after = Math.Abs(Cross(along, to - portal.Left));
+        var crossing = before + after == 0 ? from : Vector2.Lerp(from, to, before / (before + after));
+        return NearestOnSegment(crossing, portal.Left, portal.Right);
+    }
+
+    void CollectPortals(int last, Vector2 goal)
+    {
+        _portals.Clear();
+        _portals.Add((goal, goal));
+        for (var visit = _visits[last]; visit.From != NavMesh.None; visit = _visits[visit.From])
+            _portals.Add(mesh.Triangles[visit.From].Edge(visit.Edge));
+        _portals.Reverse();
+    }
+
+    /// <summary>Narrows a funnel from the last corner through the portals; where one side crosses the other, the way bends.</summary>
+    void PullTaut(Vector3 start, List<Vector3> corners)
+    {
+        corners.Add(start);
+        var apex = start.OnGround();
+        var (left, right) = (apex, apex);
+        var (leftAt, rightAt) = (0, 0);
+
+        for (int at = 0; at < _portals.Count; at++)
+        {
+            var portal = _portals[at];
+
+            // A portal on which the apex lies narrows nothing, and rounding would decide which of its ends is the left one.
+            if (Vector2.DistanceSquared(apex, NearestOnSegment(apex, portal.Left, portal.Right)) < 1e-8f)
+                continue;
+
+            if (Cross(right - apex, portal.Right - apex) >= 0)
+            {
+                if (Cross(left - apex, portal.Right - apex) > 0)
+                {
+                    at = BendAt(left, leftAt);
+                    continue;
+                }
+                (right, rightAt) = (portal.Right, at);
+            }
+
+            if (Cross(left - apex, portal.Left - apex) <= 0)
+            {
+                if (Cross(right - apex, portal.Left - apex) < 0)
+                {
+                    at = BendAt(right, rightAt);
+                    continue;
+                }
+                (left, leftAt) = (portal.Left, at);
+            }
+        }
+
+        int BendAt(Vector2 corner, int portal)
+        {
+            corners.Add(corner.AtHeight(start.Y));
+            apex = left = right = corner;
+            leftAt = rightAt = portal;
+            return portal;
+        }
+    }
+}

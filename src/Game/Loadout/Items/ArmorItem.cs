@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>Bought armour.</summary>
+public sealed class ArmorItem(string itemID, ItemState state) : InventoryItem(itemID, state, ItemType.Armor);

@@ -1,0 +1,17 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>All perks of the game.</summary>
+public sealed record PerkManagerSO
+{
+    public int MaxPerksEquipped { get; init; }
+
+    /// <summary>What a fighter has until his hero's perks are applied.</summary>
+    public Perk InitialPerk { get; init; }
+    public IReadOnlyList<PerkSO> Perks { get; init; } = [];
+
+    /// <summary>The settings of exactly this perk; a set of several has none.</summary>
+    public PerkSO? GetPerkData(Perk perk) => Perks.FirstOrDefault(settings => settings.PerkType == perk);
+
+    /// <summary>The perk's cost, or -1 for one without settings.</summary>
+    public int GetCost(Perk perk) => GetPerkData(perk)?.Cost ?? -1;
+}

@@ -1,0 +1,73 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>The perk with which cracked armour mends itself.</summary>
+public sealed record PerkRengenerationSO : PerkSO
+{
+    public float RegenerationSpeed { get; init; }
+    public float RefreshTimer { get; init; }
+}
+
+/// <summary>The perk with which every grenade comes with another.</summary>
+public sealed record PerkAdditionalGrandeSO : PerkSO
+{
+    public int AdditionalGranade { get; init; }
+}
+
+/// <summary>The perk of the carried shield.</summary>
+public sealed record PerkShieldSO : PerkSO
+{
+    public int UsageAmount { get; init; }
+    public float RefreshTimer { get; init; }
+}
+
+/// <summary>The perk of chained slides.</summary>
+public sealed record PerkComboSO : PerkSO
+{
+    public int UsageAmount { get; init; }
+    public float RefreshTimer { get; init; }
+}
+
+/// <summary>The perk that multiplies what a fighter earns.</summary>
+public sealed record PerkEcoSO : PerkSO
+{
+    public int MoneyRewardMultiplier { get; init; }
+}
+
+/// <summary>The perk of a short, fast run.</summary>
+public sealed record SprintPerkSettingsSO : PerkSO
+{
+    public float SpeedMultiplier { get; init; } = 2;
+    public float Duration { get; init; } = 10;
+    public float RegainTime { get; init; } = 30;
+    public float SpeedToDeactivateSprint { get; init; } = 3;
+    public float MotionBlurIntensity { get; init; } = 10;
+    public float CameraShakeStrength { get; init; } = 5;
+    public float CameraShakeFrequency { get; init; } = 0.5f;
+}
+
+/// <summary>The perk of mines.</summary>
+public sealed record MineSettingsSO : PerkSO
+{
+    public float CrouchCoverMineSetHeight { get; init; } = 0.25f;
+    public float StandingCoverMineSetHeight { get; init; } = 1;
+    public float ExplosionRadius { get; init; } = 3;
+    public string ExplosionEffect { get; init; } = "";
+    public int MaxMines { get; init; } = 3;
+    public float Damage { get; init; } = 30;
+}
+
+/// <summary>The perk of jumping back to a beacon.</summary>
+public sealed record TeleportPerkSettingsSO : PerkSO
+{
+    public float RegenTimer { get; init; } = 30;
+    public float TeleportDelayTime { get; init; } = 1;
+}
+
+/// <summary>The perk that wards off a share of all damage for a while.</summary>
+public sealed record ActiveArmorPerkSettingsSO : PerkSO
+{
+    /// <summary>In percent.</summary>
+    public float Defence { get; init; } = 50;
+    public float ArmorDuration { get; init; } = 10;
+    public float RegainTime { get; init; } = 30;
+}
