@@ -1,4 +1,48 @@
 namespace Zarvel.Testing;
 
-// SHELL(lead)
-public sealed class TestApp;
+/// <summary>A bare app with a data folder of its own, stepped by hand. The folder goes with it unless it was handed in.</summary>
+public class TestApp : IDisposable
+{
+    readonly bool _ownsFolder;
+
+    public TestApp(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null)
+    {
+        _ownsFolder = folder is null;
+        var setup = new AppSetup { Folder = folder ?? NewFolder(), Seed = seed, DevelopmentBuild = true };
+        App = new App(change?.Invoke(setup) ?? setup);
+    }
+
+    public App App { get; }
+
+    public IEnumerable<string> Logged => App.Log.Entries.Select(entry => entry.Text);
+
+    /// <summary>The errors and exceptions logged so far, in full.</summary>
+    public IEnumerable<string> Errors => App.Log.Entries.Where(entry => entry.IsError).Select(entry => entry.ToString());
+
+    public static string NewFolder() => Path.Combine(Path.GetTempPath(), "zarvel-tests", Guid.NewGuid().ToString("N"));
+
+    public virtual void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++) App.Step(1 / App.Rate);
+    }
+
+    /// <summary>Steps for so many real seconds of the app's own time.</summary>
+    public void Run(float seconds) => Step((int)MathF.Ceiling(seconds * App.Rate - 1e-3f));
+
+    /// <summary>Steps until something holds, and throws with the first logged errors if it does not in time.</summary>
+    public void RunUntil(Func<bool> holds, float seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
+    {
+        using App.Usage usage = App.Use();
+        for (double end = Time.RealNow + seconds; !holds(); Step())
+        {
+            if (Time.RealNow > end) throw new TimeoutException($"Not within {seconds} s: {what}\n{string.Join('\n', Errors.Distinct().Take(3))}");
+        }
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        if (_ownsFolder && Directory.Exists(App.Setup.Folder)) Directory.Delete(App.Setup.Folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zarvel.Engine;
+
+/// <summary>What an <see cref="App"/> is told about the world around it.</summary>
+public sealed record AppSetup
+{
+    /// <summary>Where saves and preferences are kept. It is made when first written to.</summary>
+    public required string Folder { get; init; }
+
+    public int Seed { get; init; } = Random.Shared.Next();
+
+    /// <summary>False when nobody looks or listens: pictures and sounds need not be made.</summary>
+    public bool HasWindow { get; init; }
+
+    /// <summary>Allows the developers' switches and cheats.</summary>
+    public bool DevelopmentBuild { get; init; }
+
+    public IReadOnlyList<string> CommandLine { get; init; } = [];
+
+    /// <summary>Gets each line of the log as it is written.</summary>
+    public Action<LogEntry>? LogOutput { get; init; }
+}

@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Zarvel.Engine;
+
+/// <summary>Fills the members marked <see cref="InjectAttribute"/>, those of base classes first.</summary>
+static class Injector
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly ConcurrentDictionary<Type, Action<object, Context>[]> s_fillers = new();
+
+    public static void Fill(object target, Context context)
+    {
+        foreach (Action<object, Context> fill in s_fillers.GetOrAdd(target.GetType(), FillersOf)) fill(target, context);
+    }
+
+    static Action<object, Context>[] FillersOf(Type type)
+    {
+        var nullability = new NullabilityInfoContext();
+        List<Action<object, Context>> values = [];
+        List<Action<object, Context>> calls = [];
+        foreach (MemberInfo member in Lineage(type).SelectMany(level => level.GetMembers(Own)))
+        {
+            if (member.GetCustomAttribute<InjectAttribute>(inherit: false) is not { } mark) continue;
+
+            string asker = $"{type.Name}.{member.Name}";
+            if (member is FieldInfo field)
+            {
+                var want = new Want(nullability.Create(field), mark.Id, asker);
+                values.Add((target, context) => field.SetValue(target, want.From(context)));
+            }
+            else if (member is PropertyInfo property)
+            {
+                var want = new Want(nullability.Create(property), mark.Id, asker);
+                values.Add((target, context) => property.SetValue(target, want.From(context)));
+            }
+            else if (member is MethodInfo method)
+            {
+                Want[] wants = [.. method.GetParameters().Select(parameter => new Want(nullability.Create(parameter), null, asker))];
+                calls.Add((target, context) =>
+                    method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, [.. wants.Select(want => want.From(context))], null));
+            }
+        }
+        return [.. values, .. calls];
+    }
+
+    static IEnumerable<Type> Lineage(Type? type) => type is null ? [] : Lineage(type.BaseType).Append(type);
+
+    sealed record Want(NullabilityInfo Member, string? Id, string Asker)
+    {
+        public object? From(Context context) =>
+            context.Find(Member.Type, Id) ?? (Member.ReadState == NullabilityState.Nullable ? null : throw Context.Unbound(Member.Type, Id, Asker));
+    }
+}

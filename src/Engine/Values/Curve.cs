@@ -1,0 +1,30 @@
+namespace Zarvel.Engine;
+
+/// <summary>A number over time: straight between its keys, flat outside them, 0 without any.</summary>
+public sealed class Curve(params (float Time, float Value)[] keys)
+{
+    public static Curve Empty { get; } = new();
+
+    public static Curve Linear { get; } = new((0, 0), (1, 1));
+
+    public IReadOnlyList<(float Time, float Value)> Keys => keys;
+
+    public float LastTime => keys.Length == 0 ? 0 : keys[^1].Time;
+
+    public float Evaluate(float time)
+    {
+        if (keys.Length == 0) return 0;
+
+        (float from, float to, float share) = Around(keys, time);
+        return Maths.LerpUnclamped(from, to, share);
+    }
+
+    internal static (T From, T To, float Share) Around<T>((float Time, T Value)[] keys, float time)
+    {
+        int next = 0;
+        while (next < keys.Length - 1 && keys[next].Time < time) next++;
+
+        int before = Math.Max(next - 1, 0);
+        return (keys[before].Value, keys[next].Value, time >= keys[next].Time ? 1 : Maths.InverseLerp(keys[before].Time, keys[next].Time, time));
+    }
+}
