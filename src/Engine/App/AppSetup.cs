@@ -14,6 +14,9 @@ public sealed record AppSetup
     /// <summary>Allows the developers' switches and cheats.</summary>
     public bool DevelopmentBuild { get; init; }
 
+    /// <summary>Servers listen on any free port instead of their own, so that apps running side by side never meet.</summary>
+    public bool FreePorts { get; init; }
+
     public IReadOnlyList<string> CommandLine { get; init; } = [];
 
     /// <summary>Gets each line of the log as it is written.</summary>

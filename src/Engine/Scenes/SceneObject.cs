@@ -22,6 +22,9 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
 
     public string Tag { get; set; } = "";
 
+    /// <summary>On the root of a copy, the recipe that it was made from.</summary>
+    public Template? Template { get; internal set; }
+
     public int Layer
     {
         get;

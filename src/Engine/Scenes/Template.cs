@@ -6,12 +6,17 @@ public class Template(string name, Func<SceneObject> make)
     public string Name => name;
 
     /// <summary>A fresh tree that still sleeps.</summary>
-    public SceneObject Make() => make();
+    public SceneObject Make()
+    {
+        SceneObject tree = make();
+        tree.Template = this;
+        return tree;
+    }
 
     /// <summary>A fresh tree in the scene, not injected: <see cref="Context.Create(Template, SceneObject?, Pose?, bool)"/> does both.</summary>
     /// <param name="at">Its pose in the world; without one it keeps the authored pose against its parent.</param>
     public SceneObject Create(SceneObject? parent = null, Pose? at = null, bool active = true) =>
-        Place(make(), parent, Scenes.Active, at, active, null);
+        Place(Make(), parent, Scenes.Active, at, active, null);
 
     /// <summary>A recipe for the subtree that carries a component.</summary>
     public Template<T> Part<T>() where T : Component => new($"{name}/{typeof(T).Name}", () =>

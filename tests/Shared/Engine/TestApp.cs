@@ -8,7 +8,7 @@ public class TestApp : IDisposable
     public TestApp(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null)
     {
         _ownsFolder = folder is null;
-        var setup = new AppSetup { Folder = folder ?? NewFolder(), Seed = seed, DevelopmentBuild = true };
+        var setup = new AppSetup { Folder = folder ?? NewFolder(), Seed = seed, DevelopmentBuild = true, FreePorts = true };
         App = new App(change?.Invoke(setup) ?? setup);
     }
 

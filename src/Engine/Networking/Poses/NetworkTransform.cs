@@ -1,0 +1,99 @@
+namespace Zarvel.Engine;
+
+/// <summary>Sends its object's pose from the peer that drives it, and shows it smoothly on all others.</summary>
+public sealed class NetworkTransform : NetworkComponent
+{
+    // States can be lost, so the last one of a move is repeated; an object at rest sends one now and then.
+    const int RepeatsAfterStop = 10;
+    const double SecondsBetweenRestStates = 1;
+
+    readonly PoseTimeline _timeline = new();
+    PoseState _sent;
+    PoseState? _toRelay;
+    double _sentAt;
+    int _teleports;
+    int _stillFor;
+
+    /// <summary>The owning client drives the object; otherwise, and while it has no owner, the server does.</summary>
+    public bool OwnerDecides { get; init; }
+
+    /// <summary>A child whose local pose is replicated in place of this object's.</summary>
+    public SceneObject? Target { get; init; }
+
+    /// <summary>Replicates pitch and roll too, not only the yaw.</summary>
+    public bool AllAxes { get; init; }
+
+    bool Drives => IsServer && !(OwnerDecides && Connection is { IsLocal: false }) || OwnerDecides && HasAuthority;
+    SceneObject Moved => Target ?? SceneObject;
+
+    /// <summary>The driver has put the object somewhere else: the others jump there instead of gliding.</summary>
+    public void Teleported() => _teleports = (_teleports + 1) & 15;
+
+    protected override void OnStartServer() => Object!.Session.Poses.Add(this);
+
+    protected override void OnStartClient() => Object!.Session.Poses.Add(this);
+
+    protected override void WriteState(WireWriter writer, bool full)
+    {
+        base.WriteState(writer, full);
+        if (full)
+            Capture().Write(writer, AllAxes);
+    }
+
+    protected override void ReadState(WireReader reader, bool full)
+    {
+        base.ReadState(reader, full);
+        if (!full)
+            return;
+
+        var state = PoseState.Read(reader, AllAxes);
+        Apply(new Pose(state.Position, Quaternion.Euler(state.Angles)));
+    }
+
+    internal void Receive(PoseState state, Connection from)
+    {
+        if (Drives || (IsServer && from != Connection))
+            return;
+
+        if (_timeline.Add(state, Time.RealNow, 1 / App.Current.Rate) && IsServer)
+            _toRelay = state;
+    }
+
+    internal void Show()
+    {
+        if (Drives)
+            _timeline.Clear();
+        else if (!_timeline.IsEmpty)
+            Apply(_timeline.Advance(Time.RealNow, Time.RealDelta));
+    }
+
+    /// <summary>What this peer sends now: its own state, or on the server the owner's newest, with the owner's time.</summary>
+    internal PoseState? TakeOutgoing()
+    {
+        var relayed = _toRelay;
+        _toRelay = null;
+        if (!Drives)
+            return relayed;
+
+        var state = Capture();
+        var moved = state.Position != _sent.Position || state.Angles != _sent.Angles || state.Teleports != _sent.Teleports;
+        _stillFor = moved ? 0 : _stillFor + 1;
+        var resting = _stillFor > RepeatsAfterStop;
+        if (resting && Time.RealNow - _sentAt < SecondsBetweenRestStates)
+        {
+            _sent = _sent with { MovingFor = 0 };
+            return null;
+        }
+
+        _sentAt = Time.RealNow;
+        return _sent = state with { MovingFor = resting ? 0 : Math.Min(_sent.MovingFor + 1, PoseState.LongMove) };
+    }
+
+    PoseState Capture() => new(PoseState.TicksAt(Time.RealNow), _teleports, 0, Moved.LocalPosition, Moved.LocalAngles);
+
+    void Apply(Pose pose)
+    {
+        Moved.LocalPosition = pose.Position;
+        Moved.LocalRotation = pose.Rotation;
+    }
+}

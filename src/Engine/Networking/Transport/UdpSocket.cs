@@ -1,0 +1,166 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using LiteNetLib;
+
+namespace Zarvel.Engine;
+
+/// <summary>LiteNetLib in manual mode: no threads, one poll and one flush a frame.</summary>
+sealed class UdpSocket : ILiteNetEventListener
+{
+    enum Refusal : byte { Full = 1, OtherBuild = 2 }
+
+    readonly LiteNetManager _library;
+    readonly Peer _peer;
+    long _lastFlush = Stopwatch.GetTimestamp();
+    uint? _fingerprint;
+
+    // The library would write a console line for every stray datagram.
+    static UdpSocket() => NetDebug.Logger = new SilentLogger();
+
+    UdpSocket(Peer peer)
+    {
+        _peer = peer;
+        _library = new LiteNetManager(this)
+        {
+            AutoRecycle = true,
+            IPv6Enabled = false,
+            MaxFragmentsCount = 256,
+            MaxPacketPerManualReceive = 1024,
+
+            // Nothing is sent while a frame lasts, and the frame that builds an arena is a long one on a slow machine.
+            DisconnectTimeout = 15_000,
+        };
+    }
+
+    public int Port => _library.LocalPort;
+
+    /// <summary>A client's attempt to connect came to nothing.</summary>
+    public bool Failed { get; private set; }
+
+    uint Fingerprint => _fingerprint ??= _peer.Manager.Fingerprint;
+
+    public static UdpSocket? Listen(NetworkServer server, string address, int port)
+    {
+        var socket = new UdpSocket(server);
+        if (Resolve(address) is { } local && socket._library.StartInManualMode(local, IPAddress.IPv6Any, port))
+            return socket;
+
+        Log.Warning($"Cannot listen on {address}:{port}, so nobody else can join. Is the port taken?");
+        return null;
+    }
+
+    public static UdpSocket Connect(NetworkClient client, string address, int port)
+    {
+        var socket = new UdpSocket(client);
+        var server = Resolve(address);
+        var local = server is not null && IPAddress.IsLoopback(server) ? IPAddress.Loopback : IPAddress.Any;
+        if (server is not null && socket._library.StartInManualMode(local, IPAddress.IPv6Any, 0))
+            socket._library.Connect(new IPEndPoint(server, port), BitConverter.GetBytes(socket.Fingerprint));
+        else
+            socket.Fail($"Cannot reach {address}:{port}.");
+        return socket;
+    }
+
+    public void Poll()
+    {
+        if (_library.IsRunning)
+            _library.PollEvents();
+    }
+
+    // The library's timers want the wall clock, however fast the game is stepped.
+    public void Flush()
+    {
+        var now = Stopwatch.GetTimestamp();
+        if (_library.IsRunning)
+            _library.ManualUpdate((float)Stopwatch.GetElapsedTime(_lastFlush, now).TotalMilliseconds);
+        _lastFlush = now;
+    }
+
+    public void Close() => _library.Stop();
+
+    void ILiteNetEventListener.OnConnectionRequest(LiteConnectionRequest request)
+    {
+        // A refusal without content would be silent, and the client would go on trying.
+        if (_peer is not NetworkServer server || server.Connections.Count >= server.Manager.MaxConnections)
+            request.RejectForce([(byte)Refusal.Full]);
+        else if (request.Data.AvailableBytes != sizeof(uint) || request.Data.GetUInt() != Fingerprint)
+            request.RejectForce([(byte)Refusal.OtherBuild]);
+        else
+            request.Accept();
+    }
+
+    void ILiteNetEventListener.OnPeerConnected(LiteNetPeer peer)
+    {
+        // The library's own resend delay of two round trips makes one lost packet hold up everything for half a second.
+        peer.ResendRttMultiplier = 0.3f;
+        peer.ResendFixedDelay = 15;
+
+        var connection = new Connection(_peer.Session, peer);
+        peer.Tag = connection;
+        try
+        {
+            _peer.Opened(connection);
+        }
+        catch (Exception error)
+        {
+            // The library would swallow it.
+            Log.Exception(error);
+        }
+    }
+
+    void ILiteNetEventListener.OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info)
+    {
+        if (peer.Tag is Connection connection)
+            connection.Disconnect();
+        else
+            Fail($"Cannot join {peer}: {Explain(info)}.");
+    }
+
+    void ILiteNetEventListener.OnNetworkReceive(LiteNetPeer peer, NetPacketReader reader, DeliveryMethod method)
+    {
+        if (peer.Tag is not Connection { IsOpen: true } from)
+            return;
+
+        try
+        {
+            var packet = new Bytes(reader.GetRemainingBytesSegment());
+            if (method == DeliveryMethod.ReliableOrdered)
+                _peer.Received(from, packet);
+            else
+                _peer.Session.Poses.Receive(from, packet);
+        }
+        catch (WireException fault)
+        {
+            from.Refuse(fault);
+        }
+    }
+
+    static string Explain(DisconnectInfo info) =>
+        info is not { Reason: DisconnectReason.ConnectionRejected, AdditionalData.AvailableBytes: > 0 } ? "the server does not answer"
+        : (Refusal)info.AdditionalData.GetByte() == Refusal.Full ? "the server is full"
+        : "the server runs another build of the game";
+
+    void Fail(string why)
+    {
+        Log.Warning(why);
+        Failed = true;
+    }
+
+    static IPAddress? Resolve(string address)
+    {
+        try
+        {
+            return IPAddress.TryParse(address, out var parsed) ? parsed : Dns.GetHostAddresses(address, AddressFamily.InterNetwork).FirstOrDefault();
+        }
+        catch (Exception error) when (error is SocketException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    sealed class SilentLogger : INetLogger
+    {
+        public void WriteNet(NetLogLevel level, string text, params object[] arguments) { }
+    }
+}
