@@ -1,4 +1,9 @@
 namespace Zarvel.Game.Loadout;
 
-// SHELL(career)
-public class AchievementBase;
+/// <summary>A feat, and what it pays.</summary>
+public record AchievementBase
+{
+    public Achievements Achievement { get; init; }
+    public int MoneyReward { get; init; }
+    public int FameReward { get; init; }
+}

@@ -1,4 +1,4 @@
 namespace Zarvel.Game.Loadout;
 
-// SHELL(career)
-public class KillSpreeAchievementData;
+/// <summary>So many kills without dying.</summary>
+public sealed record KillSpreeAchievementData : KillAchievement;

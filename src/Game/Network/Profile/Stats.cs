@@ -18,4 +18,19 @@ public record struct Stats
     public int QuadraKills;
     public float Accuracy;
     public float Damage;
+
+    /// <summary>The sum of two records. Sprees, multi-kills and accuracy belong to one match and come out as zero.</summary>
+    public static Stats CombineStats(Stats stats1, Stats stats2) => new()
+    {
+        Kills = stats1.Kills + stats2.Kills,
+        Deaths = stats1.Deaths + stats2.Deaths,
+        Headshots = stats1.Headshots + stats2.Headshots,
+        HeadShotHunter = stats1.HeadShotHunter + stats2.HeadShotHunter,
+        Fame = stats1.Fame + stats2.Fame,
+        MvpCount = stats1.MvpCount + stats2.MvpCount,
+        MvpKilled = stats1.MvpKilled + stats2.MvpKilled,
+        RevengesSucceded = stats1.RevengesSucceded + stats2.RevengesSucceded,
+        RevengesPrevented = stats1.RevengesPrevented + stats2.RevengesPrevented,
+        Damage = stats1.Damage + stats2.Damage,
+    };
 }

@@ -1,0 +1,9 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>The three tiers, lowest first.</summary>
+public enum LeagueType
+{
+    StreetBraggers,
+    CityOpen,
+    MasterLeague,
+}
