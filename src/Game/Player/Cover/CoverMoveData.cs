@@ -1,4 +1,0 @@
-namespace Zarvel.Game.Player;
-
-// SHELL(mover)
-public readonly record struct CoverMoveData;
