@@ -89,6 +89,9 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     /// <summary>The services that live and die with this object.</summary>
     internal Context? OwnContext { get; set; }
 
+    /// <summary>Set on the objects of the interface, whose layout walks them far too often to look for it.</summary>
+    internal Widget? Widget { get; set; }
+
     List<SceneObject>? Siblings => _parent?._children ?? _scene?.RootList;
 
     /// <summary>Adds a component. One that has an object already, as widgets do, brings that along as a child.</summary>

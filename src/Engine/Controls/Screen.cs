@@ -1,0 +1,33 @@
+namespace Zarvel.Engine;
+
+/// <summary>The surface that the game is shown on; without a window it is an ordinary full-HD display.</summary>
+public static class Screen
+{
+    const float UsualDensity = 150;
+
+    /// <summary>In pixels. A minimised window reports nothing, so the size never falls below one pixel.</summary>
+    public static Vector2 Size
+    {
+        get => Current.Size;
+        set => Current.Size = Vector2.Max(value, Vector2.One);
+    }
+
+    public static float Width => Size.X;
+
+    public static float Height => Size.Y;
+
+    /// <summary>Pixels per inch, never 0: every gesture threshold hangs on it.</summary>
+    public static float Density
+    {
+        get => Current.Density;
+        set => Current.Density = value > 0 && float.IsFinite(value) ? value : UsualDensity;
+    }
+
+    static Display Current => App.Current.One<Display>();
+
+    sealed class Display
+    {
+        public Vector2 Size = new(1920, 1080);
+        public float Density = UsualDensity;
+    }
+}

@@ -1,4 +1,0 @@
-namespace Zarvel.Engine;
-
-// SHELL(ui)
-public class Finger;
