@@ -1,4 +1,93 @@
 namespace Zarvel.Engine;
 
-// SHELL(draw)
-public class VirtualCamera;
+/// <summary>A way of looking at the scene. The one that was enabled last moves the main camera, which blends over to it.</summary>
+public sealed class VirtualCamera : Component
+{
+    float _shakePhase;
+
+    /// <summary>It stands behind this object and looks the way that does. None: it looks from its own object.</summary>
+    public SceneObject? Follow { get; set; }
+
+    /// <summary>It turns towards this object, unless it follows that very one over the shoulder; see <see cref="FacesFollowed"/>.</summary>
+    public SceneObject? LookAt { get; set; }
+
+    /// <summary>It turns towards <see cref="LookAt"/> even if it follows the same object, as a camera on a fallen fighter does.</summary>
+    public bool FacesFollowed { get; set; }
+
+    /// <summary>Vertical, in degrees.</summary>
+    public float Fov { get; set; } = 54;
+
+    /// <summary>To the right of and above the followed object.</summary>
+    public Vector2 Shoulder { get; set; }
+
+    /// <summary>Behind the followed object.</summary>
+    public float Distance { get; set; }
+
+    /// <summary>A last shift along the camera's own axes.</summary>
+    public Vector3 Offset { get; set; }
+
+    /// <summary>Degrees by which it looks further down.</summary>
+    public float Tilt { get; set; }
+
+    /// <summary>Multiplies <see cref="NoiseDegrees"/>; 0 holds it still.</summary>
+    public float Shake { get; set; }
+
+    /// <summary>Multiplies <see cref="NoiseHertz"/>.</summary>
+    public float ShakeFrequency { get; set; } = 0.1f;
+
+    public float NoiseDegrees { get; set; } = 0.35f;
+    public float NoiseHertz { get; set; } = 120;
+
+    /// <summary>It stays on the followed object's side of these, by <see cref="WallRadius"/>.</summary>
+    public LayerMask WallMask { get; set; }
+
+    public float WallRadius { get; set; } = 0.2f;
+
+    /// <summary>How long the main camera takes to come over to this one; 0 cuts.</summary>
+    public float BlendSeconds { get; set; } = 0.25f;
+
+    /// <summary>Holds in place of the scene's own while this camera drives.</summary>
+    public Lighting? Lighting { get; set; }
+
+    /// <summary>What it would show now, but for walls and shaking.</summary>
+    public CameraState State
+    {
+        get
+        {
+            var followed = Follow.Exists() ? Follow : null;
+            var (pivot, rotation) = (followed ?? SceneObject).Pose;
+            var position = followed is null ? pivot : pivot + rotation * new Vector3(Shoulder, -Distance);
+            if (LookAt.Exists() && (LookAt != followed || FacesFollowed) && !LookAt!.Position.Same(position))
+                rotation = Quaternion.LookRotation(LookAt.Position - position);
+
+            position += rotation * Offset;
+            return new(position, Tilt == 0 ? rotation : rotation * Quaternion.Euler(Tilt, 0, 0), Fov, pivot);
+        }
+    }
+
+    protected override void OnEnabled() => App.Current.One<CameraDirector>().VirtualCameras.Add(this);
+
+    protected override void OnDisabled() => App.Current.One<CameraDirector>().VirtualCameras.Remove(this);
+
+    internal CameraState KeptOutOfWalls(CameraState state)
+    {
+        var arm = state.Position - state.Pivot;
+        if (WallMask == LayerMask.None || arm.Same(Vector3.Zero))
+            return state;
+
+        var wall = Physics.Cast(state.Pivot, arm.Normalized, arm.Length(), WallMask, WallRadius, triggers: false);
+        return wall.Found ? state with { Position = state.Pivot + arm.Normalized * wall.Distance } : state;
+    }
+
+    internal CameraState Shaken(CameraState state, float seconds)
+    {
+        if (Shake == 0)
+            return state;
+
+        _shakePhase = (_shakePhase + seconds * NoiseHertz * ShakeFrequency) % 1000;
+        var degrees = new Vector3(Wobble(0), Wobble(17.3f), Wobble(41.7f) / 2) * Shake * NoiseDegrees;
+        return state with { Rotation = state.Rotation * Quaternion.Euler(degrees) };
+
+        float Wobble(float shift) => 0.7f * float.SinPi(2 * _shakePhase + shift) + 0.3f * float.SinPi(0.74f * _shakePhase + 2 * shift);
+    }
+}

@@ -27,14 +27,13 @@ public sealed class Mesh
     /// <summary>Three a triangle, so that cross(c - a, b - a) points outwards.</summary>
     public ReadOnlySpan<ushort> Indices => _content.Value.Indices;
 
-    public Vector3 Min => _content.Value.Min;
-
-    public Vector3 Max => _content.Value.Max;
+    public Box Bounds => _content.Value.Bounds;
 
     sealed record Content(Vertex[] Vertices, ushort[] Indices)
     {
-        public Vector3 Min { get; } = Vertices.Select(vertex => vertex.Position).DefaultIfEmpty().Aggregate(Vector3.Min);
+        public Box Bounds { get; } = Box.Between(Extreme(Vertices, Vector3.Min), Extreme(Vertices, Vector3.Max));
 
-        public Vector3 Max { get; } = Vertices.Select(vertex => vertex.Position).DefaultIfEmpty().Aggregate(Vector3.Max);
+        static Vector3 Extreme(Vertex[] vertices, Func<Vector3, Vector3, Vector3> pick) =>
+            vertices.Select(vertex => vertex.Position).DefaultIfEmpty().Aggregate(pick);
     }
 }

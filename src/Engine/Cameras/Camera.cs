@@ -1,0 +1,73 @@
+namespace Zarvel.Engine;
+
+/// <summary>The eye through which the scene is seen and aimed at, also without a window. The newest virtual camera moves it.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>Fields of view are meant for this shape of window. A narrower one sees as wide, and higher.</summary>
+    const float UsualAspect = 16f / 9;
+
+    /// <summary>Raised in every frame when the main camera has its final place.</summary>
+    public static event Action Updated
+    {
+        add => App.Current.One<CameraDirector>().Updated += value;
+        remove => App.Current.One<CameraDirector>().Updated -= value;
+    }
+
+    /// <summary>The live camera that was enabled last.</summary>
+    public static Camera? Main => App.Current.One<CameraDirector>().Main;
+
+    /// <summary>Vertical, in degrees.</summary>
+    public float Fov { get; set; } = 54;
+
+    public float Near { get; set; } = 0.15f;
+    public float Far { get; set; } = 420;
+
+    /// <summary>The layers whose renderers it shows.</summary>
+    public LayerMask Mask { get; set; } = LayerMask.All;
+
+    /// <summary>How far the picture smears towards its middle, as a share of the way there.</summary>
+    public float Blur { get; set; }
+
+    /// <summary>
+    /// Tells by how many degrees, to the right and down, mouse motion that no frame has taken yet will turn the view.
+    /// Pictures between frames turn ahead by that.
+    /// </summary>
+    public Func<Vector2, Vector2>? Lead { get; set; }
+
+    /// <summary>The virtual camera that moves it.</summary>
+    public VirtualCamera? Driver { get; internal set; }
+
+    public bool IsBlending { get; internal set; }
+
+    public CameraState State => new(SceneObject.Position, SceneObject.Rotation, Fov, Driver?.State.Pivot ?? SceneObject.Position);
+
+    /// <summary>Half the width and height of the view, one unit ahead.</summary>
+    public static Vector2 HalfView(float fov, Vector2 screen)
+    {
+        var aspect = screen.X / screen.Y;
+        var halfHeight = float.TanPi(fov / 360) * MathF.Max(1, UsualAspect / aspect);
+        return new(halfHeight * aspect, halfHeight);
+    }
+
+    /// <summary>The ray through a pixel, counted from the lower left.</summary>
+    public (Vector3 Origin, Vector3 Direction) Ray(Vector2 pixel)
+    {
+        var ahead = (pixel / Screen.Size * 2 - Vector2.One) * HalfView(Fov, Screen.Size);
+        return (SceneObject.Position, SceneObject.Rotation * Vector3.Normalize(new(ahead, 1)));
+    }
+
+    /// <summary>The pixel of a point, from the lower left, and as z its depth, which is negative behind the camera.</summary>
+    public Vector3 ToScreen(Vector3 point) => ToViewport(point) * new Vector3(Screen.Size, 1);
+
+    /// <summary>As <see cref="ToScreen"/>, with x and y from 0 to 1.</summary>
+    public Vector3 ToViewport(Vector3 point)
+    {
+        var seen = SceneObject.ToLocalDirection(point - SceneObject.Position);
+        var depth = MathF.Abs(seen.Z) < 1e-6f ? 1e-6f : seen.Z;
+        return new(seen.XY / depth / HalfView(Fov, Screen.Size) / 2 + new Vector2(0.5f), seen.Z);
+    }
+
+    protected override void OnEnabled() => App.Current.One<CameraDirector>().Cameras.Add(this);
+
+    protected override void OnDisabled() => App.Current.One<CameraDirector>().Cameras.Remove(this);
+}

@@ -1,0 +1,83 @@
+namespace Zarvel.Engine;
+
+/// <summary>Puts the main camera where the newest virtual camera wants it, once a frame.</summary>
+sealed class CameraDirector
+{
+    /// <summary>Units a second at which a camera that a wall has pushed in goes out again.</summary>
+    const float RecoverySpeed = 7;
+
+    Camera? _directed;
+    CameraState _shown;
+
+    /// <summary>What was shown when the blend began, in the frame of the new camera, so that it moves along with a running fighter.</summary>
+    CameraState _lag;
+
+    float _blendLeft;
+    float _pushedIn;
+
+    public CameraDirector() => App.Current.On(Stage.Cameras, Direct);
+
+    public event Action? Updated;
+
+    public List<Camera> Cameras { get; } = [];
+
+    public List<VirtualCamera> VirtualCameras { get; } = [];
+
+    public Camera? Main => Cameras.Count > 0 ? Cameras[^1] : null;
+
+    void Direct()
+    {
+        if (Main is not { } camera)
+            return;
+
+        if (VirtualCameras.Count > 0)
+            Drive(camera, VirtualCameras[^1]);
+        else
+            (camera.Driver, camera.IsBlending) = (null, false);
+
+        Updated?.Invoke();
+    }
+
+    void Drive(Camera camera, VirtualCamera driver)
+    {
+        var wanted = driver.State;
+        if (camera.Driver != driver || camera != _directed)
+            BeginBlend(camera, driver, wanted);
+
+        _blendLeft = MathF.Max(0, _blendLeft - Time.RealDelta);
+        _shown = _blendLeft > 0 ? Blended(wanted, Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft)) : wanted;
+
+        var state = driver.Shaken(Recovering(_shown, driver.KeptOutOfWalls(_shown)), Time.Delta);
+        camera.SceneObject.Pose = new(state.Position, state.Rotation);
+        (camera.Fov, camera.IsBlending) = (state.Fov, _blendLeft > 0);
+    }
+
+    void BeginBlend(Camera camera, VirtualCamera driver, in CameraState wanted)
+    {
+        var before = camera == _directed ? camera.Driver : null;
+        if (before?.Follow is not null && before.Follow == driver.Follow)
+            _shown = CarriedAlong(before);
+
+        var intoFrame = wanted.Rotation.Inverted;
+        _lag = new(intoFrame * (_shown.Position - wanted.Position), intoFrame * _shown.Rotation, _shown.Fov, default);
+        _blendLeft = before is null ? 0 : driver.BlendSeconds;
+        (_directed, camera.Driver) = (camera, driver);
+    }
+
+    /// <summary>What the camera before would show in this frame, in which the fighter has moved and turned already.</summary>
+    CameraState CarriedAlong(VirtualCamera before) =>
+        _blendLeft > 0 ? Blended(before.State, Maths.SmoothStep(0, before.BlendSeconds, _blendLeft)) : before.State;
+
+    CameraState Blended(in CameraState wanted, float lagging)
+    {
+        var lagged = new CameraState(wanted.Position + wanted.Rotation * _lag.Position, wanted.Rotation * _lag.Rotation, _lag.Fov, wanted.Pivot);
+        return CameraState.Lerp(wanted, lagged, lagging);
+    }
+
+    /// <summary>A wall pushes the camera in at once; it comes out gently, or every post that passes behind would make it jump.</summary>
+    CameraState Recovering(in CameraState free, in CameraState clear)
+    {
+        _pushedIn = MathF.Max(Vector3.Distance(free.Position, clear.Position), _pushedIn - RecoverySpeed * Time.RealDelta);
+        return free with { Position = Vector3.MoveTowards(free.Position, free.Pivot, _pushedIn) };
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zarvel.Engine;
+
+/// <summary>A number that chance picks between two.</summary>
+public readonly record struct Spread(float Least, float Most)
+{
+    public float At(float share) => Least + (Most - Least) * share;
+}

@@ -1,0 +1,17 @@
+namespace Zarvel.Engine;
+
+/// <summary>How a material's mesh is shaded.</summary>
+public enum Surface
+{
+    /// <summary>Lit by sun, sky and lamps.</summary>
+    Solid,
+
+    /// <summary>Unlit, and as see-through as the alpha of the material's colour.</summary>
+    Veil,
+
+    /// <summary>An upright veil of rising stripes that thins out towards its top.</summary>
+    Curtain,
+
+    /// <summary>A lying veil of running chevrons, seen only near "_Player" (position and radius); "_flippRotation" 1 turns them round.</summary>
+    Chevrons,
+}

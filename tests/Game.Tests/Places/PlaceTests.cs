@@ -1,0 +1,56 @@
+namespace Zarvel.Game.Tests;
+
+public class PlaceTests
+{
+    [Theory]
+    [InlineData("Saltcrane", 48)]
+    [InlineData("Fernglass", 55)]
+    [InlineData("Tramlight", 56)]
+    [InlineData("Kitefall", 54)]
+    public void AnArenaIsTheSameForBothTeams(string name, int covers)
+    {
+        using var test = new TestApp();
+        var arena = Arena.Named(name);
+        Scenes.Active.Add(ArenaSolids.Create(arena));
+        var solid = LayerMask.Of(GameLayers.Wall, GameLayers.Cover, GameLayers.Crate);
+
+        Assert.Equal(covers, Scenes.FindAll<BoxCover>().Count);
+        foreach (var zone in arena.Zones)
+        {
+            foreach (var point in zone.PlayerSpawnPoints)
+            {
+                var (eye, ahead) = (zone.Middle + point.At + Vector3.Up / 2, new Pose(default, point.Turn + 7).Forward);
+                var twin = Assert.Single(arena.Zones[^(zone.Zone + 1)].PlayerSpawnPoints, other => other.At == Arena.Turned(point.At) && other.Team != point.Team);
+                var twinEye = arena.Zones[^(zone.Zone + 1)].Middle + twin.At + Vector3.Up / 2;
+
+                var seen = Physics.Cast(eye, ahead, 200, solid);
+                Assert.True(seen.Found);
+                Assert.Equal(seen.Distance, Physics.Cast(twinEye, new Pose(default, twin.Turn + 7).Forward, 200, solid).Distance, 0.01f);
+                Assert.True(Physics.Cast(eye, Vector3.Down, 1, LayerMask.Of(GameLayers.Floor)).Found);
+            }
+        }
+    }
+
+    [Fact]
+    public void EveryPlaceCanBeDrawn()
+    {
+        using var test = new TestApp();
+        var rooms = Room.Names.SelectMany(name => Room.Named(name).Create(withIncluded: false).GetAll<Scenery>()).Select(scenery => scenery.Picture);
+        foreach (var picture in rooms.Concat(Arena.All.Select(arena => arena.Picture.Value)))
+            Assert.InRange(picture.Parts.Sum(part => part.Near.Vertices.Length), 100, 150_000);
+    }
+
+    [Theory]
+    [InlineData("Low 0 0 0 1 1 1", "line 1: expected a [Name] before the first piece")]
+    [InlineData("[A] Solid 1 1 1", "line 1: expected [Name], one of Scenery, Cover")]
+    [InlineData("[A] Cover 1 1 1\nMauve 0 0 0 1 1 1", "line 2: expected a colour of colours.json, found \"Mauve\"")]
+    [InlineData("[A] Cover 1 1 1\n\nLow 0 5o% 0 1 1 1", "line 3: expected a number, found \"5o\"")]
+    [InlineData("[A] Cover 1 1 1\nLow 0 0 0 1 1", "line 2: expected the size x y z")]
+    [InlineData("[A] Cover 1 1 1\nLow 0 0 0 1 1 1 |y", "line 2: expected an option")]
+    [InlineData("[A] Cover 1 1 1\n= B", "line 2: no kind B stands above")]
+    public void AMistakeInAKindNamesItsLine(string text, string expected)
+    {
+        var mistake = Assert.Throws<InvalidDataException>(() => KindReader.Read("kinds.txt", text, KindCatalogue.Rooms.Palette));
+        Assert.StartsWith($"kinds.txt, {expected}", mistake.Message);
+    }
+}
