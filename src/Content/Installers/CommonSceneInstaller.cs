@@ -1,0 +1,10 @@
+namespace Zarvel.Content;
+
+/// <summary>What every scene needs: its camera, its screens and its task sequences.</summary>
+public sealed class CommonSceneInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Context.Bind<TaskSequence>().ToNewObject().EachTime();
+    }
+}

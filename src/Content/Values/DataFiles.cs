@@ -1,0 +1,32 @@
+using System.Text.Json;
+
+namespace Zarvel.Content;
+
+/// <summary>A mistake in a file of the Data folder, told so that a designer finds and mends it.</summary>
+public sealed class DataException(string file, string place, string problem) : Exception($"Data/{file}, {place}: {problem}");
+
+/// <summary>The files of the Data folder beside the program, by their paths within it.</summary>
+public static class DataFiles
+{
+    static readonly JsonDocumentOptions s_lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
+
+    public static string Text(string file) => File.ReadAllText(Path.Combine(Folder, file));
+
+    public static string[] Lines(string file) => File.ReadAllLines(Path.Combine(Folder, file));
+
+    public static JsonElement Json(string file) => Parse(Text(file), file);
+
+    internal static JsonElement Parse(string text, string file)
+    {
+        try
+        {
+            return JsonDocument.Parse(text, s_lenient).RootElement;
+        }
+        catch (JsonException error)
+        {
+            throw new DataException(file, $"line {error.LineNumber + 1}", $"this is no JSON. {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,172 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Zarvel.Content;
+
+/// <summary>
+/// Turns the JSON of one data file into settings records. Keys match members whatever their case or leading underscore;
+/// "Defaults" fills in what the entries beside it leave out; "Asset" picks a derived type; a name in place of a record refers
+/// to the asset of that name; an array in place of one gives its constructor's arguments.
+/// </summary>
+sealed class ValueReader(string file)
+{
+    public const string DefaultsKey = "Defaults";
+    const string DerivedTypeKey = "Asset";
+
+    /// <param name="name">Of a named asset; it goes into the record's Name if it has one.</param>
+    public object? Read(Type declared, JsonElement json, string place, JsonElement? defaults = null, string? name = null)
+    {
+        Type type = Nullable.GetUnderlyingType(declared) ?? declared;
+        if (type == typeof(JsonElement)) return json;
+        if (json.ValueKind == JsonValueKind.Null) return null;
+        if (type.IsEnum) return ReadEnum(type, json, place);
+        if (type.IsPrimitive || type == typeof(string)) return ReadPlain(type, json, place);
+        if (type == typeof(Colour)) return Colour.TryParse(json.ToString(), out Colour colour) ? colour : throw Expected("#RRGGBB or #RRGGBBAA", json, place);
+        if (type == typeof(Curve)) return new Curve(Read<(float, float)[]>(json, place));
+        if (type == typeof(Gradient)) return new Gradient(Read<(float, Colour)[]>(json, place));
+        if (type == typeof(LayerMask)) return LayerMask.Of([.. Read<string[]>(json, place).Select(layer => LayerNamed(layer, place))]);
+        if (type.IsArray) return ReadArray(type.GetElementType()!, json, place, defaults);
+        if (type.IsAssignableTo(typeof(IEnumerable)) && type.IsGenericType) return ReadCollection(type, json, place, defaults);
+
+        return json.ValueKind switch
+        {
+            JsonValueKind.Object => ReadRecord(type, json, place, defaults, name),
+            JsonValueKind.Array => Construct(type, [.. json.EnumerateArray()], place),
+            JsonValueKind.String when Values.Has(type.Name, json.ToString()) => Values.Asset(type, type.Name, json.ToString()),
+            _ => Convert(type, json, place),
+        };
+    }
+
+    T Read<T>(JsonElement json, string place) => (T)Read(typeof(T), json, place)!;
+
+    object ReadEnum(Type type, JsonElement json, string place)
+    {
+        string text = json.ValueKind == JsonValueKind.Array ? string.Join(',', json.EnumerateArray()) : json.ToString();
+        return Enum.TryParse(type, text == "" ? "0" : text, ignoreCase: true, out object? value)
+            ? value
+            : throw Expected($"one of {string.Join(", ", Enum.GetNames(type))}", json, place);
+    }
+
+    object ReadPlain(Type type, JsonElement json, string place)
+    {
+        try
+        {
+            if (type == typeof(string)) return json.GetString()!;
+            if (type == typeof(bool)) return json.GetBoolean();
+            return type == typeof(float) || type == typeof(double)
+                ? System.Convert.ChangeType(json.GetDouble(), type)
+                : System.Convert.ChangeType(json.GetInt64(), type);
+        }
+        catch (Exception error) when (error is InvalidOperationException or FormatException or OverflowException)
+        {
+            string kind = type == typeof(string) ? "a text" : type == typeof(bool) ? "true or false"
+                : type == typeof(float) || type == typeof(double) ? "a number" : "a whole number";
+            throw Expected(kind, json, place);
+        }
+    }
+
+    Array ReadArray(Type item, JsonElement json, string place, JsonElement? defaults)
+    {
+        if (json.ValueKind != JsonValueKind.Array) throw Expected("a list in [ ]", json, place);
+
+        var items = Array.CreateInstance(item, json.GetArrayLength());
+        foreach ((int index, JsonElement entry) in json.EnumerateArray().Index()) items.SetValue(Read(item, entry, $"{place}[{index}]", defaults), index);
+        return items;
+    }
+
+    object? ReadCollection(Type type, JsonElement json, string place, JsonElement? defaults)
+    {
+        if (type.GenericTypeArguments is [var item])
+        {
+            Array items = ReadArray(item, json, place, defaults);
+            return type.IsInterface ? items : Activator.CreateInstance(type, items);
+        }
+        if (json.ValueKind != JsonValueKind.Object) throw Expected("names with values in { }", json, place);
+
+        Type[] types = type.GenericTypeArguments;
+        var entries = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(types))!;
+        if (json.TryGetProperty(DefaultsKey, out JsonElement own)) defaults = own;
+        foreach (JsonProperty entry in json.EnumerateObject().Where(entry => entry.Name != DefaultsKey))
+        {
+            object key = types[0].IsEnum ? ReadEnum(types[0], JsonElement.Parse($"\"{entry.Name}\""), place) : System.Convert.ChangeType(entry.Name, types[0]);
+            entries[key] = Read(types[1], entry.Value, $"{place}.{entry.Name}", defaults, entry.Name);
+        }
+        return entries;
+    }
+
+    object ReadRecord(Type type, JsonElement json, string place, JsonElement? defaults, string? name)
+    {
+        Dictionary<string, JsonProperty> given = [];
+        foreach (JsonProperty field in (defaults ?? json).EnumerateObject().Concat(json.EnumerateObject())) given[Plain(field.Name)] = field;
+        JsonElement? entryDefaults = given.Remove(Plain(DefaultsKey), out JsonProperty shared) ? shared.Value : null;
+        if (given.Remove(Plain(DerivedTypeKey), out JsonProperty derived)) type = DerivedType(type, derived.Value, place);
+
+        ConstructorInfo? constructor = type.GetConstructor(Type.EmptyTypes) ?? type.GetConstructors().MaxBy(each => each.GetParameters().Length);
+        object record = constructor?.Invoke([.. constructor.GetParameters().Select(ArgumentFor)]) ?? Activator.CreateInstance(type)!;
+        foreach (MemberInfo member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public))
+        {
+            if (member is PropertyInfo { CanWrite: true } property && Takes(member, property.PropertyType, out object? value)) property.SetValue(record, value);
+            else if (member is FieldInfo field && Takes(member, field.FieldType, out value)) field.SetValue(record, value);
+        }
+
+        return given.Count == 0 ? record : throw new DataException(file, place, $"{type.Name} has no field {string.Join(", ", given.Values.Select(field => field.Name))}.");
+
+        object? ArgumentFor(ParameterInfo parameter) =>
+            Take(parameter.Name!, parameter.ParameterType, out object? value) ? value
+            : parameter.HasDefaultValue ? parameter.DefaultValue : throw Missing(parameter.Name!);
+
+        bool Takes(MemberInfo member, Type memberType, out object? value) =>
+            Take(member.Name, memberType, out value) || (member.IsDefined(typeof(RequiredMemberAttribute)) ? throw Missing(member.Name) : false);
+
+        bool Take(string member, Type memberType, out object? value)
+        {
+            if (given.Remove(Plain(member), out JsonProperty field))
+            {
+                if (member == "Name") name = null;
+                value = Read(memberType, field.Value, $"{place}.{field.Name}", entryDefaults);
+                return true;
+            }
+
+            value = member == "Name" && memberType == typeof(string) ? name : null;
+            return value is not null;
+        }
+
+        DataException Missing(string member) => new(file, place, $"the field {member} is missing.");
+    }
+
+    Type DerivedType(Type type, JsonElement json, string place) =>
+        Array.Find(type.Assembly.GetTypes(), candidate => candidate.Name == json.ToString() && candidate.IsAssignableTo(type))
+        ?? throw Expected($"a kind of {type.Name}", json, $"{place}.{DerivedTypeKey}");
+
+    object Construct(Type type, JsonElement[] arguments, string place)
+    {
+        bool vector = type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4);
+        int wanted = vector ? type.GetFields().Length : arguments.Length;
+        ConstructorInfo? constructor = Array.Find(type.GetConstructors(), candidate => candidate.GetParameters() is var parameters &&
+            parameters.Length >= wanted && parameters.Count(parameter => !parameter.HasDefaultValue) <= wanted);
+        if (constructor is null || wanted != arguments.Length)
+        {
+            throw new DataException(file, place, vector ? $"expected {wanted} numbers." : $"{arguments.Length} values in [ ] make no {type.Name}.");
+        }
+
+        return constructor.Invoke([.. constructor.GetParameters().Select((parameter, index) =>
+            index < wanted ? Read(parameter.ParameterType, arguments[index], $"{place}[{index}]") : parameter.DefaultValue)]);
+    }
+
+    /// <summary>A number or a text stands for a record that can be made from one, by an implicit conversion.</summary>
+    object? Convert(Type type, JsonElement json, string place)
+    {
+        Type from = json.ValueKind == JsonValueKind.String ? typeof(string) : typeof(float);
+        MethodInfo conversion = type.GetMethod("op_Implicit", [from]) ?? throw Expected($"a {type.Name} or the name of one", json, place);
+        return conversion.Invoke(null, [ReadPlain(from, json, place)]);
+    }
+
+    int LayerNamed(string layer, string place) =>
+        Values.Has("Layers", layer) ? Values.Named<int>(layer, "Layers") : throw new DataException(file, place, $"there is no layer \"{layer}\".");
+
+    DataException Expected(string what, JsonElement found, string place) => new(file, place, $"expected {what}, found {found.GetRawText()}.");
+
+    static string Plain(string key) => key.TrimStart('_').ToLowerInvariant();
+}

@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
+namespace Zarvel.Content;
+
+/// <summary>
+/// The settings assets of the JSON files in the Data folder, by their top keys. Each is read once and shared, so none may be changed.
+/// </summary>
+public static class Values
+{
+    const string Defaults = ValueReader.DefaultsKey;
+
+    static readonly Lazy<Dictionary<string, (string File, JsonElement Json)>> s_byKey = new(IndexFiles);
+    static readonly ConcurrentDictionary<(Type Type, string Key, string? Name), object> s_read = new();
+
+    /// <summary>The asset under the type's own name, or under another key.</summary>
+    public static T Get<T>(string? key = null) where T : notnull => (T)Asset(typeof(T), key ?? typeof(T).Name, null);
+
+    /// <summary>One of several assets that stand under a key by their names.</summary>
+    public static T Named<T>(string name, string? key = null) where T : notnull => (T)Asset(typeof(T), key ?? typeof(T).Name, name);
+
+    /// <summary>The names of the assets under a key.</summary>
+    public static IEnumerable<string> Names(string key) =>
+        Entry(key).Json.EnumerateObject().Select(asset => asset.Name).Where(name => name != Defaults);
+
+    /// <summary>The layer mask of a component's field, such as "CoverSearch._wallsMask".</summary>
+    public static LayerMask Mask(string field) => Named<LayerMask>(field, "LayerMasks");
+
+    /// <summary>A whole file that is one asset, such as "arenas/Saltcrane.json". Each call reads it anew.</summary>
+    public static T File<T>(string file) => (T)new ValueReader(file).Read(typeof(T), DataFiles.Json(file), typeof(T).Name)!;
+
+    internal static bool Has(string key, string name) => s_byKey.Value.ContainsKey(key) && Names(key).Contains(name);
+
+    internal static object Asset(Type type, string key, string? name) => s_read.GetOrAdd((type, key, name), static wanted =>
+    {
+        (Type type, string key, string? name) = wanted;
+        (string file, JsonElement json) = Entry(key);
+        var reader = new ValueReader(file);
+        if (name is null) return reader.Read(type, json, key)!;
+
+        if (!json.TryGetProperty(name, out JsonElement asset))
+        {
+            throw new DataException(file, key, $"there is no \"{name}\", only {string.Join(", ", Names(key))}.");
+        }
+        return reader.Read(type, asset, $"{key}.{name}", json.TryGetProperty(Defaults, out JsonElement defaults) ? defaults : null, name)!;
+    });
+
+    static (string File, JsonElement Json) Entry(string key) =>
+        s_byKey.Value.TryGetValue(key, out var entry) ? entry : throw new DataException("*.json", key, "no file has this top key.");
+
+    static Dictionary<string, (string File, JsonElement Json)> IndexFiles()
+    {
+        Dictionary<string, (string File, JsonElement Json)> byKey = [];
+        foreach (string file in Directory.GetFiles(DataFiles.Folder, "*.json").Select(path => Path.GetFileName(path)))
+        {
+            foreach (JsonProperty top in DataFiles.Json(file).EnumerateObject())
+            {
+                if (!byKey.TryAdd(top.Name, (file, top.Value))) throw new DataException(file, top.Name, $"{byKey[top.Name].File} has this key too.");
+            }
+        }
+        return byKey;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Zarvel.Engine;
+
+public enum Platform { Linux, Windows, MacOS }
+
+/// <summary>What the game can know of the machine and the build that it runs on.</summary>
+public static partial class Device
+{
+    const string IdFile = "device-id";
+
+    public static Platform Platform => OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
+
+    /// <summary>All of the memory, not what is free.</summary>
+    public static float MemoryMegabytes => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (1024f * 1024);
+
+    public static string AppVersion { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
+
+    public static IReadOnlyList<string> CommandLine => App.Current.Setup.CommandLine;
+
+    public static bool DevelopmentBuild => App.Current.Setup.DevelopmentBuild;
+
+    /// <summary>The two capitals of the user's country, "US" where the system does not tell.</summary>
+    public static string Region =>
+        Country().Match(Environment.GetEnvironmentVariable("LANG") ?? "") is { Success: true } found ? found.Groups[1].Value : "US";
+
+    /// <summary>Random, and the same for as long as the data folder is kept: it tells nothing of the machine.</summary>
+    public static string UniqueId
+    {
+        get
+        {
+            if (Files.Exists(IdFile) && Guid.TryParse(Encoding.ASCII.GetString(Files.Read(IdFile)), out Guid kept)) return kept.ToString("N");
+
+            string id = Guid.NewGuid().ToString("N");
+            Files.Replace(IdFile, Encoding.ASCII.GetBytes(id));
+            return id;
+        }
+    }
+
+    [GeneratedRegex("^[a-z]+_([A-Z]{2})")]
+    private static partial Regex Country();
+}

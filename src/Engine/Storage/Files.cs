@@ -1,0 +1,45 @@
+namespace Zarvel.Engine;
+
+/// <summary>The files in the running app's data folder. Paths count from there, unless they are whole.</summary>
+public static class Files
+{
+    public static string Folder => App.Current.Setup.Folder;
+
+    public static bool Exists(string path) => File.Exists(Whole(path));
+
+    public static byte[] Read(string path) => File.ReadAllBytes(Whole(path));
+
+    /// <summary>Writes beside the file and renames, so that a crash at any moment leaves the old or the new content, whole.</summary>
+    public static void Replace(string path, ReadOnlySpan<byte> content)
+    {
+        string whole = Whole(path);
+        string beside = whole + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
+        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(beside, whole, overwrite: true);
+    }
+
+    /// <summary>Moves a file that cannot be read out of the way of the next save, and tells the player where it went.</summary>
+    public static void KeepAside(string path, Exception reason)
+    {
+        string whole = Whole(path);
+        string aside = whole + ".damaged";
+        for (int number = 2; Path.Exists(aside); number++) aside = $"{whole}.damaged{number}";
+
+        try
+        {
+            Directory.Move(whole, aside);
+            Log.Error($"The file {whole} is unreadable ({reason.Message}) and starts anew. The damaged one is kept as {aside}.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The file {whole} is unreadable ({reason.Message}) and cannot be moved aside: {error.Message}");
+        }
+    }
+
+    public static string Whole(string path) => Path.Combine(Folder, path);
+}

@@ -1,0 +1,81 @@
+namespace Zarvel.Engine;
+
+/// <summary>Small values by key that survive restarts. A key read as another kind than it was set gives the default.</summary>
+public static class Preferences
+{
+    static Store Current => App.Current.One<Store>();
+
+    public static int Get(string key, int otherwise) => Current.Values.GetValueOrDefault(key) as int? ?? otherwise;
+
+    public static float Get(string key, float otherwise) => Current.Values.GetValueOrDefault(key) as float? ?? otherwise;
+
+    public static string Get(string key, string otherwise) => Current.Values.GetValueOrDefault(key) as string ?? otherwise;
+
+    public static void Set(string key, int value) => Current.Set(key, value);
+
+    public static void Set(string key, float value) => Current.Set(key, value);
+
+    public static void Set(string key, string value) => Current.Set(key, value);
+
+    public static bool Has(string key) => Current.Values.ContainsKey(key);
+
+    public static void Delete(string key) => Current.Changed |= Current.Values.Remove(key);
+
+    public static void DeleteAll()
+    {
+        Current.Values.Clear();
+        Current.Changed = true;
+    }
+
+    /// <summary>Writes changes now. Otherwise they are written within a few seconds, and when the app ends.</summary>
+    public static void Flush() => Current.Flush();
+
+    sealed class Store : IDisposable
+    {
+        const string FileName = "preferences.sav";
+        const double SecondsBetweenWrites = 3;
+
+        double _nextWrite;
+
+        public Store() => App.Current.On(Stage.Destruction, FlushWhenDue);
+
+        public Dictionary<string, object> Values { get; } = Load();
+
+        public bool Changed { get; set; }
+
+        public void Set(string key, object value)
+        {
+            Changed |= !value.Equals(Values.GetValueOrDefault(key));
+            Values[key] = value;
+        }
+
+        public void Flush()
+        {
+            if (!Changed) return;
+            Files.Replace(FileName, Records.Write(Values));
+            Changed = false;
+        }
+
+        public void Dispose() => Flush();
+
+        void FlushWhenDue()
+        {
+            if (!Changed || Time.RealNow < _nextWrite) return;
+            _nextWrite = Time.RealNow + SecondsBetweenWrites;
+            Flush();
+        }
+
+        static Dictionary<string, object> Load()
+        {
+            try
+            {
+                return Path.Exists(Files.Whole(FileName)) ? Records.Read<Dictionary<string, object>>(Files.Read(FileName)) ?? [] : [];
+            }
+            catch (Exception error) when (error is IOException or InvalidDataException or InvalidCastException or UnauthorizedAccessException)
+            {
+                Files.KeepAside(FileName, error);
+                return [];
+            }
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zarvel.Engine;
+
+/// <summary>Tweens of a scene object's pose, with the object as their target.</summary>
+public static class PoseTweens
+{
+    extension(SceneObject target)
+    {
+        public Tween MoveTo(Vector3 end, float seconds) => Tween.To(() => target.Position, value => target.Position = value, end, seconds, target);
+
+        public Tween MoveLocalTo(Vector3 end, float seconds) =>
+            Tween.To(() => target.LocalPosition, value => target.LocalPosition = value, end, seconds, target);
+
+        public Tween TurnTo(Quaternion end, float seconds) => Tween.To(() => target.Rotation, value => target.Rotation = value, end, seconds, target);
+
+        public Tween TurnLocalTo(Quaternion end, float seconds) =>
+            Tween.To(() => target.LocalRotation, value => target.LocalRotation = value, end, seconds, target);
+
+        public Tween ScaleTo(Vector3 end, float seconds) =>
+            Tween.To(() => target.LocalScale, value => target.LocalScale = value, end, seconds, target);
+    }
+}

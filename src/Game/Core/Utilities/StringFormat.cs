@@ -1,0 +1,13 @@
+using System.Globalization;
+
+namespace Zarvel.Game.Core;
+
+/// <summary>Large numbers with their digits in groups of three.</summary>
+public static class StringFormat
+{
+    static readonly NumberFormatInfo s_spaced = new() { NumberGroupSeparator = "  " };
+
+    public static string FormatWithCommas(long val) => string.Format(CultureInfo.InvariantCulture, "{0:n0}", val);
+
+    public static string FormatWithSpace(long val) => val.ToString("#,0", s_spaced);
+}

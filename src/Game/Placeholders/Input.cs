@@ -1,4 +1,0 @@
-namespace Zarvel.Game.Input;
-
-// SHELL(lead): keeps the namespace alive until its first type lands.
-public static class InputPlaceholder;

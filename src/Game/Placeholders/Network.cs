@@ -1,4 +1,0 @@
-namespace Zarvel.Game.Network;
-
-// SHELL(lead): keeps the namespace alive until its first type lands.
-public static class NetworkPlaceholder;

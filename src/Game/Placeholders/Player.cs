@@ -1,4 +1,0 @@
-namespace Zarvel.Game.Player;
-
-// SHELL(lead): keeps the namespace alive until its first type lands.
-public static class PlayerPlaceholder;

@@ -1,0 +1,21 @@
+namespace Zarvel.Testing;
+
+/// <summary>The game with its resources and app-wide services and no scene yet, in a data folder of its own.</summary>
+public class TestGame : TestApp
+{
+    /// <param name="before">Runs before the services are made, such as to set preferences.</param>
+    public TestGame(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null, Action? before = null) : base(seed, folder, change)
+    {
+        GameSetup.RegisterResources();
+        SavesManager.Open();
+        before?.Invoke();
+        App.Context.Start(new ProjectInstaller());
+    }
+
+    /// <summary>A service of the active scene or of the app.</summary>
+    public T Get<T>() where T : class
+    {
+        using App.Usage usage = App.Use();
+        return Scenes.Active.Context.Get<T>();
+    }
+}
