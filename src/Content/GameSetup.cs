@@ -21,6 +21,9 @@ public static class GameSetup
     /// <summary>Only recipes: nothing is made until somebody asks for it.</summary>
     public static void RegisterResources()
     {
+        Icons.Register();
+        KeyMap.Register();
+        Screens.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());
         Resources.Add("SlidersSettings", () => Values.Get<SlidersSettingsSO>());
     }

@@ -5,6 +5,9 @@ public sealed class CommonSceneInstaller : Installer
 {
     public override void InstallBindings()
     {
+        Context.Bind<ActivityManager>().ToNewObject();
+        Context.Bind<ActivityDepth>().ToNewObject();
+        Context.Bind<ActivityManagerProxyProvider>().WithInterfaces();
         Context.Bind<TaskSequence>().ToNewObject().EachTime();
     }
 }

@@ -36,6 +36,8 @@ public sealed class ProjectInstaller : Installer
 
     void InstallScreens()
     {
+        Context.Bind<ActivityManagerProxy>();
+        Context.Bind<UIToastMessage>().ToTemplate(Toast.Template);
     }
 
     void InstallStatistics()

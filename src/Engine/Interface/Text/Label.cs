@@ -71,6 +71,9 @@ public class Label : Graphic
 
     internal float Shrink => Wrap || _naturalWidth <= Given.X ? 1 : Math.Max(Given.X / _naturalWidth, ShrinksTo);
 
+    /// <summary>A text that reads as it stands, whatever tags it holds, for putting into markup.</summary>
+    public static string Plain(string text) => text.Replace('<', LabelText.PlainBracket);
+
     public void Set(ref LabelText text)
     {
         SetMarkup(text.Text);

@@ -1,0 +1,91 @@
+namespace Zarvel.Content;
+
+/// <summary>The icons of icons.txt and crosshairs.txt, by names that the compiler checks.</summary>
+public static class Icons
+{
+    public static readonly Sprite Play = nameof(Play);
+    public static readonly Sprite ThumbUp = nameof(ThumbUp);
+    public static readonly Sprite Coin = nameof(Coin);
+    public static readonly Sprite Ticket = nameof(Ticket);
+    public static readonly Sprite Gear = nameof(Gear);
+    public static readonly Sprite Crate = nameof(Crate);
+    public static readonly Sprite Person = nameof(Person);
+    public static readonly Sprite Target = nameof(Target);
+    public static readonly Sprite Bolt = nameof(Bolt);
+    public static readonly Sprite Star = nameof(Star);
+    public static readonly Sprite Crown = nameof(Crown);
+    public static readonly Sprite Cup = nameof(Cup);
+    public static readonly Sprite Flag = nameof(Flag);
+    public static readonly Sprite Lock = nameof(Lock);
+    public static readonly Sprite Check = nameof(Check);
+    public static readonly Sprite Close = nameof(Close);
+    public static readonly Sprite Left = nameof(Left);
+    public static readonly Sprite Right = nameof(Right);
+    public static readonly Sprite Up = nameof(Up);
+    public static readonly Sprite Down = nameof(Down);
+    public static readonly Sprite TriUp = nameof(TriUp);
+    public static readonly Sprite TriDown = nameof(TriDown);
+    public static readonly Sprite Clock = nameof(Clock);
+    public static readonly Sprite Skull = nameof(Skull);
+    public static readonly Sprite Headshot = nameof(Headshot);
+    public static readonly Sprite Cross = nameof(Cross);
+    public static readonly Sprite Shield = nameof(Shield);
+    public static readonly Sprite Frag = nameof(Frag);
+    public static readonly Sprite Flash = nameof(Flash);
+    public static readonly Sprite Scan = nameof(Scan);
+    public static readonly Sprite Smoke = nameof(Smoke);
+    public static readonly Sprite Emp = nameof(Emp);
+    public static readonly Sprite Bump = nameof(Bump);
+    public static readonly Sprite Reload = nameof(Reload);
+    public static readonly Sprite Swap = nameof(Swap);
+    public static readonly Sprite Eye = nameof(Eye);
+    public static readonly Sprite MouseLeft = nameof(MouseLeft);
+    public static readonly Sprite MouseRight = nameof(MouseRight);
+    public static readonly Sprite Ball = nameof(Ball);
+    public static readonly Sprite Teleport = nameof(Teleport);
+    public static readonly Sprite Mine = nameof(Mine);
+    public static readonly Sprite Sprint = nameof(Sprint);
+    public static readonly Sprite Dodge = nameof(Dodge);
+    public static readonly Sprite Home = nameof(Home);
+    public static readonly Sprite Learn = nameof(Learn);
+    public static readonly Sprite Power = nameof(Power);
+    public static readonly Sprite Pencil = nameof(Pencil);
+    public static readonly Sprite Bars = nameof(Bars);
+    public static readonly Sprite List = nameof(List);
+    public static readonly Sprite Signal = nameof(Signal);
+    public static readonly Sprite Warn = nameof(Warn);
+    public static readonly Sprite Combo = nameof(Combo);
+    public static readonly Sprite Regen = nameof(Regen);
+    public static readonly Sprite Wallet = nameof(Wallet);
+    public static readonly Sprite Slot = nameof(Slot);
+    public static readonly Sprite Plus = nameof(Plus);
+    public static readonly Sprite Diamond = nameof(Diamond);
+    public static readonly Sprite Pin = nameof(Pin);
+    public static readonly Sprite Pips = nameof(Pips);
+    public static readonly Sprite PipsEmpty = nameof(PipsEmpty);
+    public static readonly Sprite Track = nameof(Track);
+    public static readonly Sprite Cart = nameof(Cart);
+    public static readonly Sprite Ammo = nameof(Ammo);
+    public static readonly Sprite Pistol = nameof(Pistol);
+    public static readonly Sprite Magnum = nameof(Magnum);
+    public static readonly Sprite Smg = nameof(Smg);
+    public static readonly Sprite Shotgun = nameof(Shotgun);
+    public static readonly Sprite Rifle = nameof(Rifle);
+    public static readonly Sprite Carbine = nameof(Carbine);
+    public static readonly Sprite Sniper = nameof(Sniper);
+    public static readonly Sprite Heavy = nameof(Heavy);
+    public static readonly Sprite CrosshairDot = nameof(CrosshairDot);
+    public static readonly Sprite CrosshairTicks = nameof(CrosshairTicks);
+    public static readonly Sprite CrosshairShotgun = nameof(CrosshairShotgun);
+    public static readonly Sprite CrosshairScope = nameof(CrosshairScope);
+    public static readonly Sprite CrosshairBrackets = nameof(CrosshairBrackets);
+    public static readonly Sprite CrosshairGrenade = nameof(CrosshairGrenade);
+    public static readonly Sprite CrosshairRing = nameof(CrosshairRing);
+    public static readonly Sprite HitMarker = nameof(HitMarker);
+
+    static readonly Lazy<IconShape[]> Shapes = new(() => [.. Read("icons.txt"), .. Read("crosshairs.txt")]);
+
+    public static void Register() => IconSet.Current.Add(Shapes.Value);
+
+    static IEnumerable<IconShape> Read(string file) => IconRecipe.ReadAll(file, DataFiles.Lines(file));
+}

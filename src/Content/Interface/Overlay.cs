@@ -1,0 +1,18 @@
+namespace Zarvel.Content;
+
+/// <summary>A screen of the stack without a frame: anchored parts over whatever lies below, which stays visible and clickable.</summary>
+public class Overlay : Canvas
+{
+    public Overlay(string name, bool closeOnBack = true, bool translucent = true) : base(name)
+    {
+        SceneObject.Add(Activity = new Activity { _isTranslucent = translucent, CloseOnBack = closeOnBack });
+        SceneObject.Add(new ActivityIdentity { _activityId = name });
+    }
+
+    public Activity Activity { get; }
+
+    /// <summary>Where a frame puts the widgets in its braces; behaviours always go onto the root.</summary>
+    protected Widget? Body { get; init; }
+
+    public override void Add(Component part) => (part is Widget && Body != null ? Body.SceneObject : SceneObject).Add(part);
+}

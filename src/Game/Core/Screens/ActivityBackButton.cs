@@ -1,0 +1,9 @@
+namespace Zarvel.Game.Core;
+
+/// <summary>On a button: a click asks its screen to go back, as the back key does.</summary>
+public class ActivityBackButton : Component
+{
+    [Inject] Activity _activity = null!;
+
+    protected override void OnStarted() => SceneObject.Need<Button>().Clicked += _activity.Back;
+}

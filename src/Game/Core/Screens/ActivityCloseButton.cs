@@ -1,0 +1,9 @@
+namespace Zarvel.Game.Core;
+
+/// <summary>On a button: a click closes its screen.</summary>
+public class ActivityCloseButton : Component
+{
+    [Inject] Activity _activity = null!;
+
+    protected override void OnStarted() => SceneObject.Need<Button>().Clicked += _activity.Finish;
+}

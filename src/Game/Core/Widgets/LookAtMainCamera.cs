@@ -1,0 +1,10 @@
+namespace Zarvel.Game.Core;
+
+/// <summary>Keeps its object facing the main camera.</summary>
+public class LookAtMainCamera : Component, IFrameStep
+{
+    public void FrameStep()
+    {
+        if (Camera.Main is { } camera) SceneObject.LookAt(camera.SceneObject.Position);
+    }
+}
