@@ -13,6 +13,13 @@ public sealed class ProjectInstaller : Installer
 
     void InstallProfile()
     {
+        Context.Bind<FakeUserGenerator.Nicknames>().To(Values.Get<FakeUserGenerator.Nicknames>(nameof(FakeUserGenerator)));
+        Context.Bind<FakeUserGenerator>();
+        Context.Bind<MatchData>();
+        Context.Bind<UserDataService>();
+        Context.Bind<UserRepresentation>().To(UserRepresentation.Instance);
+        Context.Bind<UserRankUpTracker>();
+        Context.Bind<UserRankHistoryDataProvider>();
     }
 
     void InstallHeroes()
@@ -42,6 +49,8 @@ public sealed class ProjectInstaller : Installer
 
     void InstallStatistics()
     {
+        Context.Bind<LocalDataStatisticsUpdater>();
+        Context.Bind<LocalDataStatisticsUserFameUpdater>().WithInterfaces().AtStart();
     }
 
     void InstallNetwork()
@@ -62,6 +71,20 @@ public sealed class ProjectInstaller : Installer
 
     void InstallLeagueDependencies()
     {
+        Context.Bind<SimulationManager>().WithInterfaces();
+        Context.Bind<TournamentSimulationManager>().WithInterfaces();
+        Context.Bind<LeagueDataManager>();
+        Context.Bind<LeagueManager>().WithInterfaces();
+        Context.Bind<LeagueHistoryMonitor>().WithInterfaces();
+        Context.Bind<LeagueHistoryDataService>().WithInterfaces();
+        Context.Bind<TournamentManager>().WithInterfaces();
+        Context.Bind<LocalLeagueGenerator>();
+        Context.Bind<LocalBotProfileManager>().WithInterfaces();
+        Context.Bind<StatisticsSimulation>();
+        Context.Bind<LeagueLootBoxCreator>();
+        Context.Bind<LeagueRewardProvider>();
+        Context.Bind<LeagueCycleTracker>();
+        Context.Bind<TournamentActivityTracker>();
     }
 
     void InstallAds()
@@ -72,5 +95,9 @@ public sealed class ProjectInstaller : Installer
     {
         Context.BindValues<FrameRateSettingsSO>();
         Context.BindValues<QualitySettingsSO>();
+        Context.BindValues<ProfileNamesSO>();
+        Context.BindValues<LeagueSimulationSettings>();
+        Context.BindValues<AvatarListSO>();
+        Context.BindValues<LeagueAndTournamentNamesSO>();
     }
 }

@@ -35,6 +35,7 @@ sealed class ValueReader(string file)
             JsonValueKind.Object => ReadRecord(type, json, place, defaults, name),
             JsonValueKind.Array => Construct(type, [.. json.EnumerateArray()], place),
             JsonValueKind.String when Values.Has(type.Name, json.ToString()) => Values.Asset(type, type.Name, json.ToString()),
+            JsonValueKind.String when Values.Has(json.ToString()) => Values.Asset(DerivedType(type, json, place), json.ToString(), null),
             _ => Convert(type, json, place),
         };
     }

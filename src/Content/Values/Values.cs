@@ -29,7 +29,9 @@ public static class Values
     /// <summary>A whole file that is one asset, such as "arenas/Saltcrane.json". Each call reads it anew.</summary>
     public static T File<T>(string file) => (T)new ValueReader(file).Read(typeof(T), DataFiles.Json(file), typeof(T).Name)!;
 
-    internal static bool Has(string key, string name) => s_byKey.Value.ContainsKey(key) && Names(key).Contains(name);
+    internal static bool Has(string key) => s_byKey.Value.ContainsKey(key);
+
+    internal static bool Has(string key, string name) => Has(key) && Names(key).Contains(name);
 
     internal static object Asset(Type type, string key, string? name) => s_read.GetOrAdd((type, key, name), static wanted =>
     {

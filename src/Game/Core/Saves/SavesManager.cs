@@ -29,7 +29,10 @@ public static class SavesManager
     /// <summary>Like <see cref="TryLoad"/> for a record that was saved by <see cref="SaveJson"/>.</summary>
     public static T? TryLoadJson<T>(string key) where T : class => Rescued(key, () => Load<string>(key) is { } text ? Json.Read<T>(text) : null);
 
-    public static void SaveJson(object objectToSave, string key) => Save(Json.Write(objectToSave), key);
+    public static void SaveJson(object objectToSave, string key, bool indented = false) => Save(Json.Write(objectToSave, indented), key);
+
+    /// <summary>For a file that could be read but makes no sense: logs that, and moves it out of the next save's way.</summary>
+    public static void KeepAside(string key, Exception reason) => Files.KeepAside(PathOf(key), reason);
 
     public static void Save<T>(T objectToSave, string key) => SaveToFile(objectToSave, key);
 
@@ -68,7 +71,7 @@ public static class SavesManager
         }
         catch (Exception error) when (error is IOException or InvalidDataException or InvalidCastException or JsonException or UnauthorizedAccessException)
         {
-            Files.KeepAside(PathOf(key), error);
+            KeepAside(key, error);
             return null;
         }
     }

@@ -13,5 +13,8 @@ public sealed class User
     public string? CharacterId = DefaultCharacterId;
     public int Fame;
 
+    /// <summary>The two letters of this device's region, whoever the user is.</summary>
+    public string CountryCode => Device.Region;
+
     public bool IsFakeUser() => string.IsNullOrEmpty(Id);
 }

@@ -1,0 +1,178 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>Plays the rivals of one league: draws their fame around the player's, and moves rows between its tables.</summary>
+public sealed class LeagueSimulator : ILeagueSimulation
+{
+    /// <summary>How many places the player is steered among where the settings say nothing.</summary>
+    const int DefaultPlaces = 3;
+
+    /// <summary>Added at random to the leaders' margins, so that they do not look evenly spaced.</summary>
+    const int MarginScatter = 145;
+
+    LeagueSimulationSettings _settings = null!;
+
+    public League League { get; private set; } = null!;
+
+    List<SubLeague> Tables => League.SubLeagues;
+
+    public void RegisterLeagueToSimulate(League league, LeagueSimulationSettings settings) => (League, _settings) = (league, settings);
+
+    public void StartLeagues(DateTime startUtc, DateTime endUtc) => League.UpdateTime(startUtc, endUtc);
+
+    /// <summary>Nothing is left to do: a league goes on from day to day.</summary>
+    public void FinishLeague()
+    {
+    }
+
+    /// <summary>Draws anew the fame of every rival in every table, except those whose ids are to stay unchanged.</summary>
+    public void SimulateNewStats(PlayerRankingData player, int playerSubLeagueIndex, ICollection<string>? unchangedIds)
+    {
+        for (var i = 0; i < Tables.Count; i++)
+        {
+            var (minPlace, maxPlace) = RivalsAbove(i, player, playerSubLeagueIndex);
+            SimulateSubLeagueNewStats(Tables[i].RankingList, minPlace, maxPlace, _settings, player, unchangedIds);
+        }
+    }
+
+    /// <summary>Puts from <paramref name="minPlace"/> up to below <paramref name="maxPlace"/> rivals above the reference row.</summary>
+    public static void SimulateSubLeagueNewStats(
+        List<PlayerRankingData> rows,
+        int minPlace,
+        int maxPlace,
+        LeagueSimulationSettings margins,
+        PlayerRankingData bestStats,
+        ICollection<string>? unchangedIds)
+    {
+        var dice = App.Current.Random;
+        var fame = bestStats.Ranking.Stats.Fame;
+        var below = rows.FindAll(row => row.User.Id != bestStats.User.Id);
+        var count = dice.Range(Math.Clamp(minPlace, 0, below.Count), Math.Clamp(maxPlace, 0, below.Count));
+
+        // While the player's fame stands still, the same faces stay ahead of him.
+        var above = bestStats.Ranking.PreviousFame == fame ? TakeBest(below, count) : TakeAtRandom(below, count);
+
+        var (minLead, maxLead) = (margins.MinAdditionalPointsAboveLocalPlayer, margins.MaxAdditionalPointsAboveLocalPlayer);
+        foreach (var (i, row) in above.Where(MayChange).Index())
+            SetFame(row, fame + (i == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter)));
+        foreach (var row in below.Where(MayChange))
+            SetFame(row, dice.Range(fame - margins.MinPointsBelowLocalPlayer, fame - margins.MaxPointsBelowLocalPlayer));
+
+        bool MayChange(PlayerRankingData row) => unchangedIds?.Contains(row.User.Id!) != true;
+    }
+
+    /// <summary>Takes that many rows out of the list, or all that there are.</summary>
+    public static List<PlayerRankingData> TakeAtRandom(List<PlayerRankingData> rows, int count)
+    {
+        var taken = new List<PlayerRankingData>();
+        while (taken.Count < count && rows.Count > 0)
+        {
+            var index = App.Current.Random.Range(0, rows.Count);
+            taken.Add(rows[index]);
+            rows.RemoveAt(index);
+        }
+
+        return taken;
+    }
+
+    public SubLeague? GetSubLeagueWithPlayer(string? userId)
+    {
+        var index = League.IndexOfSubLeagueWith(userId);
+        if (index >= 0) return Tables[index];
+
+        Log.Info($"No player with id {userId} found in any subLeague");
+        return null;
+    }
+
+    public PlayerRankingData? GetPlayerRankingData(string? userId) => GetSubLeagueWithPlayer(userId)?.GetPlayerRankingData(userId);
+
+    public List<PlayerRankingData> FirstPlayersFromSubLeague(int subLeagueIndex, int count) =>
+        [.. Tables[subLeagueIndex].RankingList.Take(count)];
+
+    /// <summary>The rows just before the last one.</summary>
+    public List<PlayerRankingData> LastPlayersFromSubLeague(int subLeagueIndex, int count)
+    {
+        var rows = Tables[subLeagueIndex].RankingList;
+        return [.. rows.Skip(rows.Count - count - 1).Take(count)];
+    }
+
+    /// <summary>The end of a day: the last of each ordered table move down, then the first move up.</summary>
+    public void TransferPlayersInSubleagues()
+    {
+        var count = _settings.TransferMaxPlayerCount;
+        foreach (var table in Tables)
+            TransferPlayersToPreviousSubLeague([.. table.RankingList.TakeLast(count).Select(row => row.User.Id)]);
+        foreach (var table in Tables) TransferPlayersToNextSubLeague([.. table.RankingList.Take(count).Select(row => row.User.Id)]);
+    }
+
+    public void TransferPlayersToNextSubLeague(List<string?> userIds) => userIds.ForEach(id => TransferPlayerToNextSubLeague(id));
+
+    public void TransferPlayersToPreviousSubLeague(List<string?> userIds) => userIds.ForEach(TransferPlayerToPreviousSubLeague);
+
+    public bool TransferPlayerToNextSubLeague(string? userId)
+    {
+        var next = League.IndexOfSubLeagueWith(userId) + 1;
+        if (next < Tables.Count) return TransferPlayerToSubLeague(userId, next);
+
+        Log.Warning($"Cannot Transfer user with id {userId}. No more subeLeagues Avaialble");
+        return false;
+    }
+
+    public void TransferPlayerToPreviousSubLeague(string? userId)
+    {
+        var previous = League.IndexOfSubLeagueWith(userId) - 1;
+        if (previous >= 0) TransferPlayerToSubLeague(userId, previous);
+        else Log.Warning($"Cannot Transfer user with id {userId} to lower league. No more subeLeaguesAvaialble");
+    }
+
+    public bool TransferPlayerToSubLeague(string? userId, int subLeagueIndex)
+    {
+        if (RemovePlayerFromLeague(userId) is not { } row)
+        {
+            Log.Warning($"There is no player '{userId}' in  league {League.LeagueType}");
+            return false;
+        }
+
+        AddNewPlayerToLeague(row, subLeagueIndex);
+        return true;
+    }
+
+    public PlayerRankingData? RemovePlayerFromLeague(string? userId)
+    {
+        var table = GetSubLeagueWithPlayer(userId);
+        if (table?.GetPlayerRankingData(userId) is not { } row) return null;
+
+        table.RankingList.Remove(row);
+        return row;
+    }
+
+    public void AddNewPlayerToLeague(PlayerRankingData row, int subLeagueIndex) => Tables[subLeagueIndex].RankingList.Add(row);
+
+    (int Min, int Max) RivalsAbove(int index, PlayerRankingData player, int playerIndex)
+    {
+        var table = Tables[index];
+        var size = table.RankingList.Count;
+        var nearTheEnd = (size - DefaultPlaces, size);
+        if (table.GetPlayerRankingData(player.User.Id) is null)
+            return index < playerIndex ? (0, 0) : index == playerIndex ? nearTheEnd : (size, size);
+
+        var scripted = Array.Find(_settings.LeagueSettings, data => data.LeagueType == League.LeagueType)
+            ?.SubLeagues.ElementAtOrDefault(index)
+            ?.MatchSettings.FirstOrDefault(match => match.MatchNumber == table.Attemtps);
+        if (scripted is not null) return (scripted.MinPlace - 1, scripted.MaxPlace);
+
+        return table.Attemtps == 0 ? nearTheEnd : (0, DefaultPlaces);
+    }
+
+    static List<PlayerRankingData> TakeBest(List<PlayerRankingData> rows, int count)
+    {
+        var taken = rows.OrderByDescending(row => row.Ranking.Stats.Fame).Take(count).ToList();
+        rows.RemoveAll(taken.Contains);
+        return taken;
+    }
+
+    static void SetFame(PlayerRankingData row, int fame)
+    {
+        row.Ranking.PreviousFame = row.Ranking.Stats.Fame;
+        row.Ranking.Stats.Fame = fame;
+    }
+}

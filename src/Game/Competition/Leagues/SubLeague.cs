@@ -1,0 +1,36 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>One ranking table.</summary>
+public sealed class SubLeague
+{
+    public string LeageuId { get; private set; } = "";
+    public List<PlayerRankingData> RankingList { get; private set; } = [];
+
+    /// <summary>The matches that the player began in this table; they select the place he is steered to.</summary>
+    public int Attemtps { get; set; }
+    public int MatchNumber { get; set; }
+
+    public void UpdateLeagueId(string leagueId) => LeageuId = leagueId;
+
+    public void PopulateLeague(IEnumerable<PlayerRankingData> players) => RankingList = [.. players];
+
+    public PlayerRankingData? GetPlayerRankingData(string? userId) => RankingList.Find(row => row.User.Id == userId);
+
+    /// <summary>Orders the table by fame, equals keeping their order, and notes how far each row moved.</summary>
+    public void UpdateOrder()
+    {
+        RankingList = [.. RankingList.OrderByDescending(row => row.Ranking.Stats.Fame)];
+        for (var i = 0; i < RankingList.Count; i++)
+        {
+            var ranking = RankingList[i].Ranking;
+            ranking.RankChange = ranking.Rank - (i + 1);
+            ranking.Rank = i + 1;
+        }
+    }
+
+    public void ResetRankChange() => RankingList.ForEach(row => row.Ranking.RankChange = 0);
+
+    public override string ToString() =>
+        $"SubLeagueId:{LeageuId}\nAttemtps: {Attemtps}\nMatchNumber: {MatchNumber}\n"
+        + string.Join('\n', RankingList.Select(row => $"{row.User.Id}: {row.Ranking.Rank}"));
+}
