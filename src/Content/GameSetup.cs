@@ -23,6 +23,7 @@ public static class GameSetup
     {
         Icons.Register();
         KeyMap.Register();
+        NetworkTemplates.Register();
         Screens.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());
         Resources.Add("SlidersSettings", () => Values.Get<SlidersSettingsSO>());

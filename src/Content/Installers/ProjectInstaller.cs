@@ -33,12 +33,18 @@ public sealed class ProjectInstaller : Installer
         InstallStatistics();
         InstallNetwork();
         InstallOutsideServices();
+        if (ApplicationStartMode.Mode == ApplicationStartMode.StartMode.Offline)
+            InstallOfflineClient();
+        else
+            InstallOnlineClient();
         InstallLeagueDependencies();
         InstallAds();
     }
 
     void InstallNotifications()
     {
+        Context.Bind<NotificationManager>().ToNewObject().AtStart();
+        Context.Bind<INotificationCreator>().To<AndroidNotificationCreator>();
     }
 
     void InstallScreens()
@@ -55,18 +61,28 @@ public sealed class ProjectInstaller : Installer
 
     void InstallNetwork()
     {
+        Context.Bind<AutoAuthenticate>().ToNewObject().AtStart();
+        Context.Bind<NewNetworkManager>().ToResource(NetworkTemplates.NetworkingClient);
+        Context.Bind<GameLauncher>();
     }
 
     void InstallOutsideServices()
     {
+        Context.Bind<CloudRemoteConfig>().ToNewObject().AtStart();
+        Context.Bind<FacebookInitialization>().ToNewObject().AtStart();
+        Context.Bind<DevToDevInitialization>().WithInterfaces().AtStart();
+        Context.Bind<DevToDevRemoteConfig>();
     }
 
     void InstallOfflineClient()
     {
+        Context.Bind<IAuthenticationManager>().To<LocalUserAuthenticationManager>().ToNewObject();
     }
 
     void InstallOnlineClient()
     {
+        Context.Bind<IAuthenticationManager>().To<PlayFabAuthenticationManager>().ToNewObject();
+        Context.Bind<IMatchmaking>().To<PlayFabMatchmaking>().ToNewObject();
     }
 
     void InstallLeagueDependencies()
@@ -89,6 +105,9 @@ public sealed class ProjectInstaller : Installer
 
     void InstallAds()
     {
+        Context.Bind<RewardedAdManager>().ToNewObject().AtStart();
+        Context.Bind<IAdManager>().To<AdManagerAdMob>();
+        Context.Bind<RewardedAdControllerAdMob>().ToNewObject().WithInterfaces();
     }
 
     void InstallSettingsAsset()
@@ -99,5 +118,6 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<LeagueSimulationSettings>();
         Context.BindValues<AvatarListSO>();
         Context.BindValues<LeagueAndTournamentNamesSO>();
+        Context.BindValues<ScenesSO>();
     }
 }

@@ -1,0 +1,21 @@
+namespace Zarvel.Content;
+
+/// <summary>The network manager, and the list of all that a server may spawn.</summary>
+public static class NetworkTemplates
+{
+    public const string NetworkingClient = "NetworkingClient";
+
+    /// <summary>Clients find these by name, so each needs a name of its own.</summary>
+    static List<Template> Spawnable() =>
+    [
+    ];
+
+    public static void Register() => Resources.Add(NetworkingClient, () => new Template(NetworkingClient, Manager));
+
+    static SceneObject Manager() => new(NetworkingClient)
+    {
+        new NewNetworkManager { SpawnableTemplates = Spawnable() },
+        new UdpTransport { Port = GameLauncher.DefaultPort },
+        new PlayerAuthenticator(),
+    };
+}

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Match;
+
+// SHELL(lead)
+public sealed record YardModeSettingsSO;

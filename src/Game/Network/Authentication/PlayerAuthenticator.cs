@@ -1,0 +1,70 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>A client says who it is when its connection opens; the server keeps that user with the connection, or sends it away.</summary>
+public sealed class PlayerAuthenticator : NetworkAuthenticator
+{
+    public const byte Accepted = 100;
+    public const byte Rejected = 200;
+
+    const int MaxNameLength = 32;
+
+    // Disconnecting throws away what is unsent, so the answer gets a moment to arrive.
+    const float SecondsBeforeDisconnect = 1;
+
+    readonly HashSet<Connection> _connectionsPendingDisconnect = [];
+
+    public readonly record struct AuthRequestMessage(User? UserCredentials);
+
+    public readonly record struct AuthResponseMessage(byte Code, string? Message);
+
+    protected override void OnStartServer() => Manager.OnServerMessage<AuthRequestMessage>(OnAuthRequestMessage, beforeAuthentication: true);
+
+    protected override void OnStopServer() => Manager.RemoveServerHandler<AuthRequestMessage>();
+
+    protected override void OnStartClient() => Manager.OnClientMessage<AuthResponseMessage>(OnAuthResponseMessage, beforeAuthentication: true);
+
+    protected override void OnStopClient() => Manager.RemoveClientHandler<AuthResponseMessage>();
+
+    protected override void OnClientAuthenticate() =>
+        NetworkManager.ServerConnection?.Send(new AuthRequestMessage(UserRepresentation.Instance.User));
+
+    void OnAuthRequestMessage(Connection connection, AuthRequestMessage request)
+    {
+        // A second request of an accepted client would swap its identity in the middle of a match.
+        if (connection.IsAuthenticated || _connectionsPendingDisconnect.Contains(connection))
+            return;
+
+        if (request.UserCredentials is not { Id.Length: > 0, UserName.Length: > 0 and <= MaxNameLength } user)
+        {
+            _connectionsPendingDisconnect.Add(connection);
+            connection.Send(new AuthResponseMessage(Rejected, "Invalid Credentials"));
+            Run(DelayedDisconnect(connection, SecondsBeforeDisconnect));
+            return;
+        }
+
+        connection.Send(new AuthResponseMessage(Accepted, "Success"));
+        connection.AuthenticationData = user;
+        Log.Info($"PlayerAuthenticator OnAuthRequestMessage-> {user.UserName} ");
+        ServerAccept(connection);
+    }
+
+    IEnumerator<Wait> DelayedDisconnect(Connection connection, float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        ServerReject(connection);
+        yield return Wait.Frame;
+        _connectionsPendingDisconnect.Remove(connection);
+    }
+
+    static void OnAuthResponseMessage(AuthResponseMessage response)
+    {
+        if (response.Code == Accepted)
+        {
+            ClientAccept();
+            return;
+        }
+
+        Log.Error($"Authentication Response: {response.Message}");
+        ClientReject();
+    }
+}

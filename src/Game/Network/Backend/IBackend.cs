@@ -1,0 +1,36 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>The online service behind login and matchmaking. Each call answers once, on the main thread, through one of its two callbacks.</summary>
+public interface IBackend
+{
+    bool IsLoggedIn { get; }
+
+    /// <summary>Also asks for the player's profile.</summary>
+    void LoginWithDeviceId(LoginRequest request, Action<LoginResult> onSuccess, Action<BackendError> onError);
+
+    /// <summary>Answers with the ticket's id.</summary>
+    void CreateTicket(TicketRequest request, Action<string> onSuccess, Action<BackendError> onError);
+
+    void GetTicket(string queueName, string ticketId, Action<TicketStatus> onSuccess, Action<BackendError> onError);
+
+    /// <summary>Has no answer: the ticket's status tells.</summary>
+    void CancelTicket(string queueName, string ticketId);
+
+    void GetMatch(string queueName, string matchId, Action<MatchResult> onSuccess, Action<BackendError> onError);
+}
+
+public sealed record BackendError(string Message);
+
+public sealed record LoginRequest(string DeviceId, bool CreateAccount);
+
+public sealed record LoginResult(string PlayerId, EntityKey Entity, string? DisplayName);
+
+/// <param name="Attributes">JSON that the queue's rules match players by.</param>
+public sealed record TicketRequest(EntityKey? Creator, string Attributes, int GiveUpAfterSeconds, string QueueName);
+
+public sealed record TicketStatus(string Status, string QueueName, string? MatchId);
+
+public sealed record ServerPort(string Name, ushort Number, string Protocol);
+
+/// <summary>Where the server of a found match listens.</summary>
+public sealed record MatchResult(string IPv4Address, IReadOnlyList<ServerPort> Ports);

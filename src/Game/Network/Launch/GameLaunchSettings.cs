@@ -1,0 +1,40 @@
+namespace Zarvel.Game.Network;
+
+public enum GameType { Online, Local }
+
+public enum PlayerType { Local, Bot }
+
+/// <summary>One participant of a launched match, on team 1 or 2.</summary>
+public sealed record Seat(PlayerType PlayerType, User User, int Team);
+
+/// <summary>What a match counts for.</summary>
+public record struct MatchMetadata
+{
+    /// <summary>The tournament's id; empty for any other match.</summary>
+    public string Id { readonly get => field ?? ""; set; }
+
+    public MatchType MatchType { get; set; }
+
+    /// <summary>The scripted match that follows the onboarding.</summary>
+    public bool FakeGame { get; set; }
+
+    public int TournamentDay { get; set; }
+}
+
+/// <summary>The description of a match to host or join. An empty scene stands for the default one.</summary>
+public sealed class GameLaunchSettings
+{
+    public static GameLaunchSettings Default => new() { GameType = GameType.Local };
+
+    public GameType GameType { get; set; }
+    public string OnlineScene { get; set; } = "";
+    public string SummaryScene { get; set; } = "";
+    public string OfflineScene { get; set; } = "";
+    public YardModeSettingsSO? LocalYardModeSettingsOverride { get; set; }
+    public List<Seat> Seats { get; } = [];
+    public MatchMetadata MatchMetadata { get; set; }
+    public BotsDifficultySettings BotsDifficultySettings { get; set; }
+    public bool ShowGameStartCutscene { get; set; } = true;
+
+    public Seat? LocalPlayerSeat => Seats.Find(seat => seat.PlayerType == PlayerType.Local);
+}

@@ -1,0 +1,70 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>The byte layout of each of the game's own types and messages: the fields in the order in which they are written here.</summary>
+public static class GeneratedNetworkCode
+{
+    /// <summary>Runs before the first connection; running it again changes nothing.</summary>
+    public static void InitReadWriters()
+    {
+        RegisterMessages();
+        Wire.Register<User?>(Write, ReadUser);
+        Wire.Register<EntityKey?>(Write, r => r.ReadBool() ? new EntityKey { Id = r.ReadString(), Type = r.ReadString() } : null);
+        Wire.Register<ItemData>(Write, r => new ItemData(r.ReadString() ?? "", r.Read<ItemType>(), r.ReadInt()));
+    }
+
+    static void RegisterMessages()
+    {
+        Wire.Register<PlayerAuthenticator.AuthRequestMessage>((w, request) => w.Write(request.UserCredentials), r => new(r.Read<User?>()));
+        Wire.Register<PlayerAuthenticator.AuthResponseMessage>(Write, r => new(r.ReadByte(), r.ReadString()));
+        Wire.Register<ReceiveAuthenticateMessage>((w, message) => w.WriteString(message.PlayFabId), r => new(r.ReadString()));
+        Wire.Register<ShutdownMessage>((_, _) => { }, _ => default);
+        Wire.Register<MaintenanceMessage>(MaintenanceMessageFunctions.Serialize, MaintenanceMessageFunctions.Deserialize);
+    }
+
+    static void Write(WireWriter writer, PlayerAuthenticator.AuthResponseMessage response)
+    {
+        writer.WriteByte(response.Code);
+        writer.WriteString(response.Message);
+    }
+
+    static void Write(WireWriter writer, User? user)
+    {
+        writer.WriteBool(user is not null);
+        if (user is null)
+            return;
+
+        writer.WriteString(user.Id);
+        writer.Write(user.PlayFabEntityKey);
+        writer.WriteString(user.UserName);
+        writer.WriteInt(user.AvatarId);
+        writer.WriteString(user.CharacterId);
+        writer.WriteInt(user.Fame);
+    }
+
+    static User? ReadUser(WireReader reader) => !reader.ReadBool() ? null : new User
+    {
+        Id = reader.ReadString(),
+        PlayFabEntityKey = reader.Read<EntityKey?>(),
+        UserName = reader.ReadString(),
+        AvatarId = reader.ReadInt(),
+        CharacterId = reader.ReadString(),
+        Fame = reader.ReadInt(),
+    };
+
+    static void Write(WireWriter writer, EntityKey? key)
+    {
+        writer.WriteBool(key is not null);
+        if (key is null)
+            return;
+
+        writer.WriteString(key.Id);
+        writer.WriteString(key.Type);
+    }
+
+    static void Write(WireWriter writer, ItemData item)
+    {
+        writer.WriteString(item.ItemId);
+        writer.Write(item.ItemType);
+        writer.WriteInt(item.PrefferedSlotIndex);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Zarvel.Game.Services;
+
+/// <summary>The names of all analytics events.</summary>
+public static class AnalyticsEvent
+{
+    public const string AppStart = "AppStart";
+    public const string AppLaunchedFromLocalNotification = "AppLaunchedFromLocalNotification";
+    public const string LaunchGame = "LaunchGame";
+    public const string LaunchGameComplete = "LaunchGameComplete";
+    public const string ChangeScene = "ChangeScene";
+    public const string ChangeSceneComplete = "ChangeSceneComplete";
+    public const string PlayClick = "PlayClick";
+    public const string PlayLeague = "PlayLeague";
+    public const string PlayTournament = "PlayTournament";
+    public const string TournamentEntered = "TournamentEntered";
+    public const string TournamentAttempt = "TournamentAttempt";
+    public const string MissionComplete = "MissionComplete";
+    public const string MissionClaim = "MissionClaim";
+    public const string PerkUnlock = "PerkUnlock";
+    public const string PrimaryWeaponClaim = "PrimaryWeaponClaim";
+    public const string SecondaryWeaponClaim = "SecondaryWeaponClaim";
+    public const string GrenadeClaim = "GrenadeClaim";
+    public const string AvatarChange = "AvatarChange";
+    public const string PlayerNameChange = "PlayerNameChange";
+    public const string DiscordPopupDisplayed = "DiscordPopupDisplayed";
+    public const string DiscordPopupLinkClicked = "DiscordPopupLinkClicked";
+    public const string SensitivityTutorialStart = "SensitivityTutorialStart";
+    public const string SensitivityTutorialEnd = "SensitivityTutorialEnd";
+    public const string FakeGameStart = "FakeGameStart";
+    public const string BeforeSetQualityLevel = "BeforeSetQualityLevel";
+    public const string AfterSetQualityLevel = "AfterSetQualityLevel";
+    public const string MovementSensitivityModified = "MovementSensitivityModified";
+    public const string MovementSensitivityRegular = "MovementSensitivityRegular";
+    public const string RewardedAdShow = "RewardedAdShow";
+    public const string RewardedAdComplete = "RewardedAdComplete";
+    public const string NamedTutorial = "NamedTutorial";
+    public const string Tutorial = "Tutorial";
+    public const string CurrencyAccrual = "CurrencyAccrual";
+    public const string CurrencyBalance = "CurrencyBalance";
+    public const string Kill = "Kill";
+    public const string Death = "Death";
+    public const string BuyItemInGame = "BuyItemInGame";
+    public const string PerkEquippedInGame = "PerkEquippedInGame";
+    public const string UseGrenadeInGame = "UseGrenadeInGame";
+    public const string MatchStart = "MatchStart";
+    public const string RoundEnded = "RoundEnded";
+    public const string RoundWon = "RoundWon";
+    public const string RoundLost = "RoundLost";
+    public const string Break = "Break";
+    public const string MatchEnd = "MatchEnd";
+    public const string FakeGameFinished = "FakeGameFinished";
+    public const string MatchWon = "MatchWon";
+    public const string MatchLost = "MatchLost";
+    public const string MatchEndStats = "MatchEndStats";
+    public const string KillDeathRatio = "KillDeathRatio";
+    public const string PlayerAccuracy = "PlayerAccuracy";
+    public const string RoundTimeToScore = "RoundTimeToScore";
+    public const string TimeToFirstDamage = "TimeToFirstDamage";
+    public const string TimeToFirstDamageFromCenter = "TimeToFirstDamageFromCenter";
+    public const string TimeToKill = "TimeToKill";
+    public const string CharacterChange = "CharacterChange";
+    public const string NavigationTypeClassic = "NavigationTypeClassic";
+    public const string NavigationTypeButtonless = "NavigationTypeButtonless";
+    public const string AskForNotificationPermission = "AskForNotificationPermission";
+    public const string NotificationPermissionGranted = "NotificationPermissionGranted";
+    public const string NotificationPermissionRejected = "NotificationPermissionRejected";
+}

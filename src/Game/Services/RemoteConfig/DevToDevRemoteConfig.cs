@@ -1,0 +1,27 @@
+namespace Zarvel.Game.Services;
+
+/// <summary>The A/B-test values. Without a received configuration they are the defaults.</summary>
+public sealed class DevToDevRemoteConfig
+{
+    public const string GameSettingsKey = "GameSettings";
+    public const string MovementSensitivityKey = "MovementSensitivity";
+
+    public bool Received { get; private set; }
+
+    /// <summary>The test group that plays against the other bot difficulty and sees no start cutscene.</summary>
+    public bool UsesAlternativeGameSettings => Received && RemoteString(GameSettingsKey) == "0.41";
+
+    public IReadOnlyDictionary<string, object> Values => Sdk.Config;
+
+    static IDevToDevSdk Sdk => OutsideServices.Current.DevToDev;
+
+    public string RemoteString(string key) => Values.GetValueOrDefault(key)?.ToString() ?? "";
+
+    public bool RemoteBool(string key) => bool.TryParse(RemoteString(key), out bool value) && value;
+
+    public float RemoteFloat(string key) => float.TryParse(RemoteString(key), out float value) ? value : 0;
+
+    public void OnReceived(bool success) => Received = success;
+
+    public void OnChanged() => Sdk.ApplyConfig();
+}
