@@ -3,8 +3,6 @@ namespace Zarvel.Engine;
 /// <summary>Geometry as seen from above, where a point is its x and z.</summary>
 internal static class GroundPlane
 {
-    public static Vector2 OnGround(this Vector3 point) => new(point.X, point.Z);
-
     public static Vector3 AtHeight(this Vector2 point, float height) => new(point.X, height, point.Y);
 
     /// <summary>Positive when <paramref name="b"/> points to the left of <paramref name="a"/>.</summary>
@@ -15,11 +13,5 @@ internal static class GroundPlane
         var along = to - from;
         float squared = along.LengthSquared();
         return squared == 0 ? from : from + along * Math.Clamp(Vector2.Dot(point - from, along) / squared, 0, 1);
-    }
-
-    public static Vector2 Shortened(this Vector2 vector, float longest)
-    {
-        float length = vector.Length();
-        return length > longest ? vector * (longest / length) : vector;
     }
 }

@@ -53,7 +53,7 @@ public sealed class NavMesh
     /// <summary>The triangle of the nearest point, on the given island or on any.</summary>
     internal int Locate(Vector3 point, float radius, int island, out Vector3 found)
     {
-        var spot = point.OnGround();
+        var spot = point.XZ;
         var (column, row) = _grid.CellOf(spot);
         int best = None;
         float bestSquared = radius * radius;

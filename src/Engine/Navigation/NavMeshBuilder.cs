@@ -39,7 +39,7 @@ public sealed record NavMeshBuilder
         float x = box.Half.X + Radius;
         float z = box.Half.Z + Radius;
         float cut = CornerCut * Radius;
-        var place = Matrix3x2.CreateRotation(-float.DegreesToRadians(box.Yaw)) * Matrix3x2.CreateTranslation(box.Centre.OnGround());
+        var place = Matrix3x2.CreateRotation(-float.DegreesToRadians(box.Yaw)) * Matrix3x2.CreateTranslation(box.Centre.XZ);
         Vector2[] half = [new(x, cut - z), new(x, z - cut), new(x - cut, z), new(cut - x, z)];
 
         return Outline(half.Concat(half.Select(Vector2.Negate)).Select(corner => Vector2.Transform(corner, place)));

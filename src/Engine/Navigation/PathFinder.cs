@@ -31,8 +31,8 @@ public sealed class PathFinder(NavMesh mesh)
         if (!reachable)
             last = mesh.Locate(to, float.PositiveInfinity, mesh.IslandOf(first), out goal);
 
-        Search(first, start.OnGround(), last, goal.OnGround());
-        CollectPortals(last, goal.OnGround());
+        Search(first, start.XZ, last, goal.XZ);
+        CollectPortals(last, goal.XZ);
         PullTaut(start, corners);
         if (corners.Count == 1 || corners[^1] != goal)
             corners.Add(goal);
@@ -103,7 +103,7 @@ public sealed class PathFinder(NavMesh mesh)
     void PullTaut(Vector3 start, List<Vector3> corners)
     {
         corners.Add(start);
-        var apex = start.OnGround();
+        var apex = start.XZ;
         var (left, right) = (apex, apex);
         var (leftAt, rightAt) = (0, 0);
 

@@ -6,8 +6,8 @@ public sealed record WalkSurface(IReadOnlyList<Vector2> Outline, float Height = 
     /// <summary>A rectangle around <paramref name="centre"/> that measures <paramref name="size"/> along x and z.</summary>
     public static WalkSurface Rectangle(Vector3 centre, Vector2 size)
     {
-        var low = centre.OnGround() - size / 2;
-        var high = centre.OnGround() + size / 2;
+        var low = centre.XZ - size / 2;
+        var high = centre.XZ + size / 2;
         return new WalkSurface([low, new(high.X, low.Y), high, new(low.X, high.Y)], centre.Y);
     }
 }

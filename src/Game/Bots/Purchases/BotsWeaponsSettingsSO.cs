@@ -17,7 +17,10 @@ public sealed record BotsWeaponsSettingsSO
     {
         var byType = new Dictionary<WeaponSettingsSO.WeaponType, BotsWeaponSetting>();
         foreach (var row in WeaponSettings)
-            byType.TryAdd(row.WeaponType, row); // LOG
+        {
+            if (!byType.TryAdd(row.WeaponType, row))
+                Log.Error($"Duplicate WeaponType in BotsWeaponsSettingsSO: {row.WeaponType}");
+        }
         return byType;
     }
 }
