@@ -11,6 +11,8 @@ public sealed class Curve(params (float Time, float Value)[] keys)
 
     public float LastTime => keys.Length == 0 ? 0 : keys[^1].Time;
 
+    public static Curve Constant(float value) => new((0, value));
+
     public float Evaluate(float time)
     {
         if (keys.Length == 0) return 0;

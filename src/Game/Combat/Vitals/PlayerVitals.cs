@@ -1,4 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 // SHELL(combat)
-public class PlayerVitals;
+public class PlayerVitals : NetworkComponent
+{
+    public bool IsAlive { get; } = true;
+}

@@ -3,6 +3,15 @@ namespace Zarvel.Game.Combat;
 // SHELL(combat)
 public sealed record WeaponSettingsSO
 {
+    public bool DoubleHanded { get; init; }
+    public bool AlwaysChangeFOVOnFireModeChange { get; init; }
+    public float NoiseAmplitude { get; init; }
+    public float NoiseDuration { get; init; }
+    public float TppCameraShakeStrength { get; init; }
+    public float TppCameraShakeDuration { get; init; }
+    public (float PrimaryFov, float SecondaryFov, float BodyDistance, float SecondaryBodyDistance) CamerasSettings { get; init; }
+    public (float PrimaryFov, float SecondaryFov) CamerasSettingsMix { get; init; }
+
     /// <summary>A weapon; its name is its item id and the prefix of its setting keys.</summary>
     public enum WeaponType
     {

@@ -1,4 +1,7 @@
 namespace Zarvel.Game.Match;
 
 // SHELL(lead)
-public class LocalPlayerTeamController : PlayerTeamController;
+public class LocalPlayerTeamController : PlayerTeamController
+{
+    public static int LocalPlayerSceneObjectId => 0;
+}

@@ -1,8 +1,10 @@
 namespace Zarvel.Game.Match;
 
 // SHELL(lead)
-public class PlayerTeamController
+public class PlayerTeamController : NetworkComponent
 {
+    public PlayerVitals Vitals { get; } = null!;
+
     /// <summary>The side of a player, or the owner of a zone.</summary>
     public enum Ownership
     {

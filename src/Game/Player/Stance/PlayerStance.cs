@@ -1,40 +1,329 @@
 namespace Zarvel.Game.Player;
 
-// SHELL(mover)
-public class PlayerStance
+/// <summary>
+/// Sums up in one set of bits what the fighter is doing in this frame. It is decided where he is steered and not synchronised:
+/// any other copy stays standing on the right shoulder.
+/// </summary>
+public abstract partial class PlayerStance : SteeredComponent, IFrameStep, ILateStep
 {
-    /// <summary>All that a fighter does with his body at one moment.</summary>
-    [Flags]
-    public enum Stance
+    const float MoveToWallRaycastTimeNeeded = 1;
+
+    [Inject] InputSettingsSO _inputSettings = null!;
+    [Inject] ObstacleDetectionSO _obstacleDetectionSettings = null!;
+
+    ObstacleDetection _obstacleDetection = null!;
+    PlayerLeanOutController _playerLeanOutController = null!;
+    PlayerWeaponController? _weaponController;
+    PlayerStateController? _playerStateController;
+    LocalPlayerThrower? _thrower;
+    bool _dead;
+    bool _changeShoulderEnabled = true;
+    float _moveToWallRaycastTimer;
+
+    /// <summary>The pivot whose forward is the direction in which the fighter looks.</summary>
+    public required SceneObject CameraContainer { protected get; init; }
+
+    /// <summary>A point of the fighter that is kept facing the obstacle.</summary>
+    public required SceneObject WallCheckTransform { get; init; }
+
+    public required PlayerCharacterContainer CharacterContainer { protected get; init; }
+    public required LayerMask WallRaycastMask { private get; init; }
+
+    public Stance CurrentStance { get; private set; } = Stance.Standing;
+    public bool Aiming { get; private set; }
+    public bool Dead => CurrentStance.Has(Stance.Dead);
+
+    /// <summary>He has stopped aiming, and stays out of his cover a moment longer.</summary>
+    public bool WaitingForHide => AutoHideTime > 0 && !Aiming;
+
+    /// <summary>1 is right, -1 left.</summary>
+    public int LeanOutDirection { get; private set; }
+
+    public float ObstacleHeight { get; private set; }
+
+    /// <summary>Zero without an obstacle.</summary>
+    public Vector3 ObstacleNormal { get; private set; }
+
+    public bool WallOnLeft { get; private set; }
+    public bool WallOnRight { get; private set; }
+    public bool HasCover => _obstacleDetection.HasCover;
+    public bool LeftCornerAvailable => _obstacleDetection.LeftCornerAvailable;
+    public bool RightCornerAvailable => _obstacleDetection.RightCornerAvailable;
+    public CoverFace ObstacleCoverFace => _obstacleDetection.CoverFace;
+
+    protected PlayerMovementController MovementController { get; private set; } = null!;
+    protected bool ObstacleFound => _obstacleDetection.ObstacleFound;
+    protected bool LifeEnded => _dead;
+    protected float AutoHideTime { get; set; }
+
+    /// <summary>1 when the weapon was readied by a drag upwards, which makes a crouching fighter stand.</summary>
+    protected int AimStartInputDragDirection { get; set; }
+
+    [Subscribe]
+    public void OnDodgeStarted(DodgeStartedEvent e) => SwitchIfOwn(e.SceneObjectId, Stance.Dodging, true);
+
+    [Subscribe]
+    public void OnDodgeEnded(DodgeEndedEvent e) => SwitchIfOwn(e.SceneObjectId, Stance.Dodging, false);
+
+    [Subscribe]
+    public void OnShieldPickedUp(ShieldPickedUpEvent e) => SwitchIfOwn(e.SceneObjectId, Stance.CarryingShield, true);
+
+    [Subscribe]
+    public void OnShieldDropped(ShieldDroppedEvent e) => SwitchIfOwn(e.SceneObjectId, Stance.CarryingShield, false);
+
+    [Subscribe]
+    public void OnSlideUpdated(SlideUpdatedEvent e) => SwitchIfOwn(e.SceneObjectId, Stance.RunningDuringSlide, e.Running);
+
+    [Subscribe]
+    public void OnPlayerReachedPosition(PlayerReachedPositionEvent e)
     {
-        Standing = 1 << 0,
-        Crouching = 1 << 1,
-        StandingFromCrouch = 1 << 2,
-        StandingInCover = 1 << 3,
-        LeftShoulder = 1 << 4,
-        RightShoulder = 1 << 5,
-        Aiming = 1 << 6,
-        BlindShooting = 1 << 7,
-        Dead = 1 << 8,
-        Hit = 1 << 9,
-        NearObstacle = 1 << 10,
-        Reloading = 1 << 11,
-        RollFront = 1 << 12,
-        RollBack = 1 << 13,
-        RollLeft = 1 << 14,
-        RollRight = 1 << 15,
-        SlideFront = 1 << 16,
-        SlideBack = 1 << 17,
-        SlideLeft = 1 << 18,
-        SlideRight = 1 << 19,
-        AnySlide = 1 << 20,
-        LookingAtObstacle = 1 << 21,
-        HighObstacle = 1 << 22,
-        CarryingShield = 1 << 23,
-        Throwing = 1 << 24,
-        RunningDuringSlide = 1 << 25,
-        CanLeanOut = 1 << 26,
-        Dodging = 1 << 27,
-        ChangingWeapon = 1 << 28,
+        if (!IsOwn(e.SceneObjectId))
+            return;
+        ResetSlideStance();
+        _moveToWallRaycastTimer = MoveToWallRaycastTimeNeeded;
+    }
+
+    [Subscribe]
+    public void OnFollowPathCancelled(FollowPathCancelledEvent e)
+    {
+        if (IsOwn(e.SceneObjectId) && CurrentStance.Has(Stance.AnySlide))
+            ResetSlideStance();
+    }
+
+    [Subscribe]
+    public void OnPlayerStateUpdated(PlayerStateUpdatedEvent e)
+    {
+        if (!IsOwn(e.SceneObjectId) || e.CurrentState == PlayerTeamController.PlayerState.FirstRespawn)
+            return;
+        _dead = e.CurrentState == PlayerTeamController.PlayerState.Dead;
+        Aiming &= !_dead;
+        UpdateStance(CurrentStance.With(Stance.Aiming, Aiming));
+    }
+
+    public bool IsInCover() => CurrentStance.Has(Stance.CanLeanOut);
+
+    public static bool CanCover(Stance stance) => !stance.HasAny(Stance.AnySlide | Stance.CarryingShield);
+
+    public void SetStance(Stance stance)
+    {
+        if (stance == CurrentStance)
+            return;
+        var previous = CurrentStance;
+        CurrentStance = stance;
+        Post(new StanceChangedEvent(SceneObject.Id, stance, previous));
+    }
+
+    public void SetAiming(bool enabled)
+    {
+        Aiming = enabled;
+        Switch(Stance.Aiming, enabled);
+    }
+
+    public void SetShoulderStance()
+    {
+        if (!_dead)
+            SetStance((CurrentStance & ~StanceBits.Shoulders) | (LeanOutDirection == 1 ? Stance.RightShoulder : Stance.LeftShoulder));
+    }
+
+    public void SetLeanOutDirection(int direction)
+    {
+        if (!_changeShoulderEnabled || direction == LeanOutDirection)
+            return;
+        LeanOutDirection = direction;
+        SetShoulderStance();
+        Post(new LeanOutDirectionChangedEvent(SceneObject.Id, direction));
+    }
+
+    public void SetChangeShoulderEnabled(bool enabled) => _changeShoulderEnabled = enabled;
+
+    public void ResetStance() => SetStance(CurrentStance & ~StanceBits.ClearedByReset);
+
+    public void ResetSlideStance() => UpdateStance(CurrentStance & ~StanceBits.OfSlides);
+
+    public void OnSlideStarted(CoverMoveData moveDestination, bool noEnergySlide)
+    {
+        if (noEnergySlide || moveDestination.MoveType == CoverMoveType.None)
+            return;
+        var slide = StanceBits.Of(moveDestination.MoveType) | Stance.AnySlide | Stance.RunningDuringSlide;
+        SetStance((CurrentStance & ~StanceBits.ClearedBySlideStart) | slide);
+    }
+
+    protected override void OnCreated()
+    {
+        _obstacleDetection = SceneObject.Need<ObstacleDetection>();
+        _playerLeanOutController = SceneObject.Need<PlayerLeanOutController>();
+        MovementController = SceneObject.Need<PlayerMovementController>();
+        _weaponController = Get<PlayerWeaponController>();
+        _playerStateController = Get<PlayerStateController>();
+        _thrower = Get<LocalPlayerThrower>();
+    }
+
+    protected override void OnStarted() => SetLeanOutDirection(1);
+
+    void IFrameStep.FrameStep()
+    {
+        if (SteeredHere)
+            RunStanceLogic();
+    }
+
+    void ILateStep.LateStep()
+    {
+        if (SteeredHere)
+            RotateCharacterModel();
+    }
+
+    protected abstract void OnObstacleDataUpdated();
+
+    protected abstract void RotateCharacterModel();
+
+    protected virtual bool CrouchEnabled() => true;
+
+    protected virtual bool CanCrouchCover() =>
+        _playerStateController?.IsAffectedBy(PlayerStateType.Paralyzed) != true &&
+        (!MovementController.Sprinting || CurrentStance.Has(Stance.Crouching));
+
+    protected virtual bool CanStandCover() => !MovementController.Sprinting || CurrentStance.Has(Stance.StandingInCover);
+
+    protected void Switch(Stance bits, bool on) => SetStance(CurrentStance.With(bits, on));
+
+    /// <summary>A fighter who moves along his cover turns the shoulder that way.</summary>
+    protected void SetCoverMovementShoulder()
+    {
+        if (Aiming || !CurrentStance.HasAny(Stance.Crouching | Stance.StandingInCover))
+            return;
+        var sideways = Vector3.Dot(MovementController.Velocity, WallCheckTransform.Right);
+        var forwards = Vector3.Dot(MovementController.Velocity, WallCheckTransform.Forward);
+        if (sideways != 0 && MathF.Abs(sideways) >= MathF.Abs(forwards))
+            SetLeanOutDirection(MathF.Sign(sideways));
+    }
+
+    void SwitchIfOwn(int sceneObjectId, Stance bits, bool on)
+    {
+        if (IsOwn(sceneObjectId))
+            Switch(bits, on);
+    }
+
+    void RunStanceLogic()
+    {
+        if (!ObstacleFound && CurrentStance.Has(Stance.NearObstacle))
+            ResetStance();
+        MoveCloserToWall();
+        _obstacleDetection.UpdateClosestObstacleData();
+        OnObstacleDataUpdated();
+        UpdateStance(CurrentStance);
+        DetectSideWalls();
+        CountDownToHide();
+    }
+
+    void UpdateStance(Stance stance)
+    {
+        ObstacleNormal = Vector3.Zero;
+        stance &= ~StanceBits.Recomputed;
+        if (_dead)
+        {
+            SetStance(stance | Stance.Dead);
+            return;
+        }
+
+        stance = stance
+            .With(Stance.Reloading, _weaponController?.CurrentWeapon?.Reloading == true)
+            .With(Stance.ChangingWeapon, _weaponController?.ChangingWeapon == true);
+        if (CanCover(stance))
+        {
+            stance |= FaceObstacle();
+            if (!stance.Has(Stance.Dodging))
+                stance = SetStandingOrCrouchingStance(stance);
+        }
+
+        SetStance(stance);
+    }
+
+    Stance FaceObstacle()
+    {
+        ObstacleHeight = ObstacleFound ? _obstacleDetection.Height : 0;
+        if (!ObstacleFound)
+            return 0;
+
+        ObstacleNormal = _obstacleDetection.Normal;
+        WallCheckTransform.LookAt(WallCheckTransform.Position - ObstacleNormal);
+        var looking = 180 - Vector3.Angle(ObstacleNormal, CameraContainer.Forward) < _inputSettings.MaxAngleToCover;
+        return Stance.NearObstacle.With(Stance.LookingAtObstacle, looking);
+    }
+
+    Stance SetStandingOrCrouchingStance(Stance stance)
+    {
+        var behindLowCover = CrouchEnabled() && MaldrekUtilities.IsCrouchingHeight(ObstacleHeight);
+        stance = (stance & ~StanceBits.Postures) | (behindLowCover ? PostureBehindLowCover(stance) : Stance.Standing);
+        if (!stance.Has(Stance.Standing))
+            return stance.With(Stance.CanLeanOut, CanCrouchCover());
+
+        var high = ObstacleHeight >= MaldrekUtilities.ObstacleMaxHeightForCrouch;
+        stance = stance.With(Stance.HighObstacle, high);
+        if (!stance.Has(Stance.LookingAtObstacle) || !CanStandCover() || ObstacleHeight <= 0)
+            return stance;
+
+        stance |= Stance.StandingInCover;
+        if (!high)
+            return stance & ~Stance.LookingAtObstacle;
+        var atCorner = HasCover && MaldrekUtilities.CanLeanOut(LeanOutDirection, LeftCornerAvailable, RightCornerAvailable);
+        return stance.With(Stance.CanLeanOut, atCorner);
+    }
+
+    Stance PostureBehindLowCover(Stance stance)
+    {
+        var secondaryFire = _weaponController?.CurrentWeapon?.UsingSecondaryFireMode == true;
+        if (Aiming && _playerLeanOutController.Leaning && !secondaryFire)
+            return Stance.StandingFromCrouch;
+        if (!Aiming || secondaryFire || stance.Has(Stance.Throwing))
+            return CanCrouchCover() ? Stance.Crouching : 0;
+        return AimStartInputDragDirection == 1 ? Stance.Standing : Stance.Crouching;
+    }
+
+    void MoveCloserToWall()
+    {
+        if (_moveToWallRaycastTimer < MoveToWallRaycastTimeNeeded)
+        {
+            _moveToWallRaycastTimer += Time.Delta;
+            return;
+        }
+
+        if (!CurrentStance.Has(Stance.LookingAtObstacle) || ObstacleNormal.Same(Vector3.Zero) || MovementController.Moving)
+            return;
+
+        var position = SceneObject.Position;
+        var wall = Physics.Cast(position, -ObstacleNormal, _obstacleDetectionSettings.MaxWallSnapDistance, WallRaycastMask);
+        var gap = MaldrekUtilities.ZeroYDistance(position, wall.Point) - MovementController.CharacterControllerRadius;
+
+        // A whole unit is more than any gap: the wall itself stops the move.
+        if (wall.Found && gap > _obstacleDetectionSettings.MinWallSnapDistance)
+            MovementController.Move(-wall.Normal, applyDeltaTime: false);
+        _moveToWallRaycastTimer = 0;
+    }
+
+    void DetectSideWalls()
+    {
+        var (from, right) = (WallCheckTransform.Position, CameraContainer.Right);
+        WallOnRight = Physics.Cast(from, right, _inputSettings.DistanceToSideWalls, WallRaycastMask).Found;
+        WallOnLeft = Physics.Cast(from, -right, _inputSettings.DistanceToSideWalls, WallRaycastMask).Found;
+    }
+
+    void CountDownToHide()
+    {
+        if (MovementController.Moving)
+            AutoHideTime = 0;
+        if (Aiming)
+            SetAutoHideValues();
+        else if (AutoHideTime > 0)
+            AutoHideTime -= Time.Delta;
+    }
+
+    void SetAutoHideValues()
+    {
+        if (_thrower is null || !CurrentStance.Has(Stance.Throwing))
+            AutoHideTime = _inputSettings.AutoHide ? _inputSettings.AutoHideDelaySeconds : AutoHideTime;
+        else if (_thrower.ThrowInfo.ThrowType == ThrowType.HighBehindCover)
+            AutoHideTime = 0;
+        else if (_inputSettings.ThrowingAutoHide)
+            AutoHideTime = _inputSettings.ThrowingAutoHideDelaySeconds;
     }
 }

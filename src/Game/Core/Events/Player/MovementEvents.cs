@@ -15,7 +15,7 @@ public readonly record struct FollowPathCancelledEvent(int SceneObjectId, int Re
 /// <summary>Ask a character's path follower to move along a path; carries a request id.</summary>
 public readonly record struct FollowPathEvent(
     int SceneObjectId,
-    IReadOnlyList<Vector3> Path,
+    List<Vector3>? Path,
     float Speed,
     bool RotateToMovementDirection,
     int RequestId);

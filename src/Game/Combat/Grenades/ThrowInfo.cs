@@ -1,4 +1,0 @@
-namespace Zarvel.Game.Combat;
-
-// SHELL(combat)
-public readonly record struct ThrowInfo;

@@ -1,0 +1,7 @@
+namespace Zarvel.Game.Combat;
+
+// SHELL(combat)
+public abstract class PlayerShootingController : NetworkComponent
+{
+    public bool BlindShooting { get; }
+}

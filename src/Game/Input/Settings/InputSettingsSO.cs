@@ -1,0 +1,133 @@
+namespace Zarvel.Game.Input;
+
+/// <summary>The thresholds, distances and curves of the match controls. Min belongs to the user's lowest setting.</summary>
+public sealed record InputSettingsSO : GoogleSheetSettingsObject
+{
+    // Ducking back behind a cover.
+    public bool AutoHide { get; init; } = true;
+    public float AutoHideDelaySeconds { get; init; } = 1;
+    public bool ThrowingAutoHide { get; init; } = true;
+    public float ThrowingAutoHideDelaySeconds { get; init; } = 1;
+
+    // Covers and leaning out of them.
+    public float LeanOutSpeed { get; init; } = 5;
+    public Curve LeanOutAccelerationCurve { get; init; } = Curve.Constant(0);
+    public float ShortLeanOutDistanceHorizontal { get; init; } = 0.5f;
+    public float ShortLeanOutScreenDistanceInch { get; init; } = 100;
+    public float MinAimingLeanOutDistanceLeft { get; init; } = 0.25f;
+    public float MinAimingLeanOutDistanceRight { get; init; } = 0.25f;
+    public float MaxAngleToCover { get; init; } = 45;
+    public float DistanceToSideWalls { get; init; } = 1;
+    public float CornerSnappingRotationOffset { get; init; } = 7;
+
+    // Swipes on the camera panel; angles are compass degrees from straight up.
+    public bool SwipeToLeanOut { get; init; } = true;
+    public bool SwipeToHide { get; init; } = true;
+    public float SwipeLeftAngle { get; init; } = 315;
+    public float SwipeRightAngle { get; init; } = 45;
+    public float SwipeRequiredArc { get; init; } = 45;
+    public float RightSwipeDownDelta { get; init; } = 50;
+
+    // Raising the weapon.
+    public float DragDistanceToStartAimInchMin { get; init; } = 0.01f;
+    public float DragDistanceToStartAimInchMax { get; init; } = 0.1f;
+    public Curve DragDistanceToStartAimRetractionMultiplier { get; init; } = Curve.Constant(1);
+    public float DragTimeToStartAimMin { get; init; } = 0.01f;
+    public float DragTimeToStartAimMax { get; init; } = 0.1f;
+    public Curve YActivationMultiplierByAngle { get; init; } = Curve.Constant(1);
+    public float WeaponReadyDelayOnDragDown { get; init; } = 0.1f;
+    public float HoldDownTimeToReadySingleFireWeapons { get; init; } = 0.1f;
+
+    // Aiming. The "Bottom" curves serve downward moves.
+    public float PlayerRotationDegreesPerInch { get; init; } = 120;
+    public Curve SensitivityYCurve { get; init; } = Curve.Constant(1);
+    public Curve SecondaryFireSensitivityYCurve { get; init; } = Curve.Constant(1);
+    public Curve[] SensitivityYCurves { get; init; } = [];
+    public Curve SensitivityYCurveBottom { get; init; } = Curve.Constant(1);
+    public Curve SecondaryFireSensitivityYCurveBottom { get; init; } = Curve.Constant(1);
+    public Curve[] SensitivityYCurvesBottom { get; init; } = [];
+    public Curve AccelerationCurveX { get; init; } = Curve.Constant(0);
+    public Curve AccelerationCurveY { get; init; } = Curve.Constant(0);
+    public Curve XMultiplierOverDistanceCurveLow { get; init; } = Curve.Constant(1);
+    public Curve XMultiplierOverDistanceCurveMedium { get; init; } = Curve.Constant(1);
+    public Curve XMultiplierOverDistanceCurveHigh { get; init; } = Curve.Constant(1);
+    public float AimAssistLookMagnetism { get; init; } = 0.3f;
+    public float AimAssistAimMagnetism { get; init; } = 0.5f;
+    public float AimAssistSpeed { get; init; } = 30;
+    public LayerMask AimAssistVisibilityMask { get; init; }
+
+    // Lowering the weapon.
+    public float AimEndDelayTime { get; init; } = 0.25f;
+    public float AimEndDelayTimeSecondaryFireMode { get; init; } = 0.5f;
+    public float StaticAimAutoHolsterTimer { get; init; } = 1;
+    public float MinHolsterWeaponDistanceInch { get; init; } = 0.24f;
+    public float MaxHolsterWeaponDistanceInch { get; init; } = 0.08f;
+    public float MinHolsterWeaponTime { get; init; } = 0.3f;
+    public float MaxHolsterWeaponTime { get; init; } = 0.3f;
+    public float HolsterWeaponDragArc { get; init; } = 30;
+
+    // The gestures that switch to the alternative fire.
+    public float SecondaryFireDoubleTapTimeThreshold { get; init; } = 0.5f;
+    public float SecondaryFireDoubleTapMinFingerDownTime { get; init; }
+    public float SecondaryFireDoubleTapDistanceThresholdInch { get; init; } = 0.01f;
+    public float SecondaryFireFingerUpDownTimeThreshold { get; init; } = 0.5f;
+    public float SecondaryFireFingerUpDownDistanceThresholdInch { get; init; } = 0.01f;
+
+    // The edges of the screen.
+    public UIEdgeInput.Action RightTapAction { get; init; }
+    public UIEdgeInput.Action RightDoubleTapAction { get; init; }
+    public UIEdgeInput.Action LeftTapAction { get; init; }
+    public UIEdgeInput.Action RightSwipeDownAction { get; init; }
+
+    // Swapping and reloading by touch.
+    public float HoldTimeToStartSwapMin { get; init; } = 0.01f;
+    public float HoldTimeToStartSwapMax { get; init; } = 0.1f;
+    public float DistanceToInterruptSwapMin { get; init; }
+    public float DistanceToInterruptSwapMax { get; init; } = 100;
+    public float HoldTimeToInterruptMin { get; init; } = 0.01f;
+    public float HoldTimeToInterruptMax { get; init; } = 0.25f;
+    public float SwapImageScale { get; init; } = 1;
+    public float ReloadSwipeDistanceMinInch { get; init; } = 0.24f;
+    public float ReloadSwipeDistanceMaxInch { get; init; } = 0.08f;
+    public float ReloadSwipeTimeMin { get; init; } = 0.01f;
+    public float ReloadSwipeTimeMax { get; init; } = 0.1f;
+    public float SwipeTapReloadTime { get; init; } = 0.5f;
+
+    public float DragDistanceToStartMoving { get; init; } = 100;
+    public float ButtonClickDistanceThresholdInch { get; init; } = 0.02f;
+
+    public float DragDistanceToStartAimInch =>
+        SettingsManager.LerpFloat(Setting.WeaponActivationSensitivity, DragDistanceToStartAimInchMin, DragDistanceToStartAimInchMax);
+
+    public float DragTimeToStartAim =>
+        SettingsManager.LerpFloat(Setting.WeaponActivationSensitivity, DragTimeToStartAimMin, DragTimeToStartAimMax);
+
+    public float HolsterWeaponDistance =>
+        SettingsManager.LerpFloat(Setting.HideWeaponSensitivity, MinHolsterWeaponDistanceInch, MaxHolsterWeaponDistanceInch);
+
+    public float HolsterWeaponTime => SettingsManager.LerpFloat(Setting.HideWeaponSensitivity, MinHolsterWeaponTime, MaxHolsterWeaponTime);
+
+    public float HoldTimeToStartSwap =>
+        SettingsManager.LerpFloat(Setting.SwapWeaponSensitivity, HoldTimeToStartSwapMin, HoldTimeToStartSwapMax);
+
+    public float DragDistanceToInterruptSwap =>
+        SettingsManager.LerpFloat(Setting.SwapWeaponSensitivity, DistanceToInterruptSwapMin, DistanceToInterruptSwapMax);
+
+    public float HoldTimeToInterrupt =>
+        SettingsManager.LerpFloat(Setting.SwapWeaponSensitivity, HoldTimeToInterruptMin, HoldTimeToInterruptMax);
+
+    public float ReloadSwipeDistanceInch =>
+        SettingsManager.LerpFloat(Setting.ReloadSensitivity, ReloadSwipeDistanceMinInch, ReloadSwipeDistanceMaxInch);
+
+    public float ReloadSwipeTime => SettingsManager.LerpFloat(Setting.ReloadSensitivity, ReloadSwipeTimeMin, ReloadSwipeTimeMax);
+
+    /// <summary>How far an aim that moves sideways by so many pixels turns the fighter.</summary>
+    public float YawDegrees(float pixels) => ScreenUtils.PixelsToInches(pixels) * PlayerRotationDegreesPerInch;
+
+    public Curve GetXMultiplierOverDistanceCurveFromType(XMultiplierOverDistanceCurveType type) => type switch
+    {
+        XMultiplierOverDistanceCurveType.Medium => XMultiplierOverDistanceCurveMedium,
+        XMultiplierOverDistanceCurveType.High => XMultiplierOverDistanceCurveHigh,
+        _ => XMultiplierOverDistanceCurveLow,
+    };
+}

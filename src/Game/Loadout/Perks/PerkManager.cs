@@ -1,0 +1,7 @@
+namespace Zarvel.Game.Loadout;
+
+// SHELL(bots)
+public sealed class PerkManager : NetworkComponent
+{
+    public Perk EquippedPerks { get; }
+}

@@ -1,0 +1,31 @@
+namespace Zarvel.Game.Player;
+
+/// <summary>How the camera shifts when the fighter leans out, and when it changes shoulders.</summary>
+public sealed record CameraSettingsSO
+{
+    /// <summary>Up to this speed a fighter beside a wall counts as standing.</summary>
+    public float MaxMagnitudeNearWall { get; init; } = 0.1f;
+
+    /// <summary>Degrees of looking back across the cover at which the body has shifted all the way.</summary>
+    public float MaxAngleForLeanOutMove { get; init; } = 20;
+
+    public float LeanOutShoulderChangeAngleMargin { get; init; } = 20;
+    public float SingleCornerShoulderChangeAngleMargin { get; init; } = 20;
+    public bool ChangeShoulderWhenLeaningOut { get; init; }
+    public SwapShoulderRotationOffsets SingleHandedSwapShoulderOffsets { get; init; } = new();
+    public SwapShoulderRotationOffsets DoubleHandedSwapShoulderOffsets { get; init; } = new();
+    public bool UseMixCamera { get; init; }
+
+    /// <summary>At full lean-out over a low cover. The weapon's camera distance is taken off z.</summary>
+    public Vector3 VerticalLeanOutCameraOffset { get; init; }
+
+    /// <summary>The same round a corner; x leads outwards.</summary>
+    public Vector3 HorizontalLeanOutCameraOffset { get; init; }
+}
+
+/// <summary>Degrees that a first-person view turns further when it changes to a corner.</summary>
+public sealed record SwapShoulderRotationOffsets
+{
+    public float LeftCornerOffset { get; init; }
+    public float RightCornerOffset { get; init; }
+}

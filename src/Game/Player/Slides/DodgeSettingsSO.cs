@@ -1,0 +1,18 @@
+namespace Zarvel.Game.Player;
+
+/// <summary>Length and speed of a dodge, and of the swipe that stands for one.</summary>
+public sealed record DodgeSettingsSO
+{
+    public float DodgeDistance { get; init; } = 1;
+    public float DodgeMoveSpeed { get; init; } = 10;
+
+    // Min belongs to the lowest position of the player's dodge sensitivity, Max to the highest.
+    public float SwipeDistanceMinInch { get; init; } = 0.8f;
+    public float SwipeDistanceMaxInch { get; init; } = 0.08f;
+    public float SwipeTimeMin { get; init; } = 0.01f;
+    public float SwipeTimeMax { get; init; } = 0.05f;
+
+    public static bool DodgeEnabled => SettingsManager.GetBool(Setting.DodgesEnabled);
+    public float SwipeDistanceInch => SettingsManager.LerpFloat(Setting.DodgesSensitivity, SwipeDistanceMinInch, SwipeDistanceMaxInch);
+    public float SwipeTime => SettingsManager.LerpFloat(Setting.DodgesSensitivity, SwipeTimeMin, SwipeTimeMax);
+}

@@ -1,0 +1,85 @@
+namespace Zarvel.Game.Player;
+
+/// <summary>The stance of a person's fighter, which follows that person's input.</summary>
+public sealed class LocalPlayerStance : PlayerStance
+{
+    [Inject] PlayerCameraModeController _playerCameraModeController = null!;
+
+    LocalPlayerCameraController _cameraController = null!;
+    LocalPlayerMovementController _localPlayerMovementController = null!;
+    PlayerModelContainer? _playerModelContainer;
+
+    [Subscribe]
+    public void OnAim(AimEvent e)
+    {
+        if (!LifeEnded && e.WeaponReady != Aiming)
+            SetAiming(e.WeaponReady);
+    }
+
+    [Subscribe]
+    public void OnWeaponReady(WeaponReadyEvent e)
+    {
+        AimStartInputDragDirection = e.InputDragDirection;
+        SetAiming(true);
+    }
+
+    [Subscribe]
+    public void OnAimingEnded(AimingEndedEvent e) => SetAiming(false);
+
+    [Subscribe]
+    public void OnSetAimWithoutWeaponReady(SetAimWithoutWeaponReadyEvent e) => SetAiming(e.Aim);
+
+    [Subscribe]
+    public void OnChangeShoulder(ChangeShoulderEvent e) => SetLeanOutDirection(e.Direction);
+
+    [Subscribe]
+    public void OnSwipeDownHide(SwipeDownHideEvent e) => AutoHideTime = 0;
+
+    [Subscribe]
+    public void OnBlindShootStarted(BlindShootStartedEvent e) => Switch(Stance.BlindShooting, true);
+
+    [Subscribe]
+    public void OnBlindShootEnded(BlindShootEndedEvent e) => Switch(Stance.BlindShooting, false);
+
+    [Subscribe]
+    public void OnSetThrowerStatus(SetThrowerStatus e) => Switch(Stance.Throwing, e.Status);
+
+    [Subscribe]
+    public void OnStartedFreeRun(StartedFreeRunEvent e)
+    {
+        if (!ObstacleFound || CurrentStance.Has(Stance.AnySlide))
+            ResetStance();
+    }
+
+    [Subscribe]
+    public void OnCharacterModelLoaded(CharacterModelLoadedEvent e)
+    {
+        if (IsOwn(e.SceneObjectId))
+            _playerModelContainer = e.Model;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _cameraController = SceneObject.Need<LocalPlayerCameraController>();
+        _localPlayerMovementController = SceneObject.Need<LocalPlayerMovementController>();
+    }
+
+    protected override void OnObstacleDataUpdated()
+    {
+        if (_playerCameraModeController.UsingFppCamera)
+            _cameraController.SetShoulderWithCamera();
+        else if (_localPlayerMovementController.FreeRunning)
+            SetCoverMovementShoulder();
+    }
+
+    protected override void RotateCharacterModel()
+    {
+        if (_playerModelContainer is null)
+            return;
+        if (_playerModelContainer.UsingTppContainer())
+            CharacterContainer.TppRotation();
+        else
+            CharacterContainer.Rotate(CameraContainer.Rotation);
+    }
+}
