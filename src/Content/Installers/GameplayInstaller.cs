@@ -28,11 +28,16 @@ public sealed class GameplayInstaller : Installer
 
     void InstallBotSettings()
     {
+        Context.Bind<BotsDifficultySettingsSO>().ToMethod(context =>
+            Values.Named<BotsDifficultySettingsSO>(context.Get<DevToDevRemoteConfig>().UsesAlternativeGameSettings ? "Build041" : "Regular"));
+        Context.BindValues<BotsWeaponsSettingsSO>();
+        Context.BindValues<ItemCost>();
     }
 
     void InstallManagers()
     {
         Context.Bind<DebugOptionsManager>();
+        Context.Bind<SpaceReservation>().ToTemplate(BotServices.Reservations).AtStart();
     }
 
     void InstallUI()

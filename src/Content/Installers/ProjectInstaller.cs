@@ -55,6 +55,7 @@ public sealed class ProjectInstaller : Installer
 
     void InstallStatistics()
     {
+        Context.Bind<IMatchHistory>().To<MatchHistory>();
         Context.Bind<LocalDataStatisticsUpdater>();
         Context.Bind<LocalDataStatisticsUserFameUpdater>().WithInterfaces().AtStart();
     }
@@ -77,12 +78,14 @@ public sealed class ProjectInstaller : Installer
     void InstallOfflineClient()
     {
         Context.Bind<IAuthenticationManager>().To<LocalUserAuthenticationManager>().ToNewObject();
+        Context.Bind<IBotSelector>().To<LocalBotProfileSelector>();
     }
 
     void InstallOnlineClient()
     {
         Context.Bind<IAuthenticationManager>().To<PlayFabAuthenticationManager>().ToNewObject();
         Context.Bind<IMatchmaking>().To<PlayFabMatchmaking>().ToNewObject();
+        Context.Bind<IBotSelector>().To<NormalBotSelector>();
     }
 
     void InstallLeagueDependencies()
@@ -119,5 +122,6 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<AvatarListSO>();
         Context.BindValues<LeagueAndTournamentNamesSO>();
         Context.BindValues<ScenesSO>();
+        Context.BindValues<PerkManagerSO>();
     }
 }

@@ -11,6 +11,20 @@ public static class Preferences
 
     public static string Get(string key, string otherwise) => Current.Values.GetValueOrDefault(key) as string ?? otherwise;
 
+    /// <summary>A record stored as JSON text. A text that cannot be read is logged and counts as none.</summary>
+    public static T? GetJson<T>(string key) where T : class
+    {
+        try
+        {
+            return Get(key, "") is { Length: > 0 } text ? Json.Read<T>(text) : null;
+        }
+        catch (System.Text.Json.JsonException error)
+        {
+            Log.Exception(error);
+            return null;
+        }
+    }
+
     public static void Set(string key, int value) => Current.Set(key, value);
 
     public static void Set(string key, float value) => Current.Set(key, value);

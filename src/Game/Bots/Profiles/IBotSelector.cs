@@ -5,6 +5,9 @@ public interface IBotSelector
 {
     List<User> SelectProfilesForGame(int profilesCount);
 
+    /// <summary>The ids that the next selection should do without, if there are any.</summary>
+    List<string>? GetBlockedProfiles();
+
     /// <summary>Keeps these out of the next selection.</summary>
     void BlockProfiles(User[] users);
 }

@@ -1,7 +1,72 @@
 namespace Zarvel.Game.Loadout;
 
-// SHELL(bots)
+/// <summary>The perks that a fighter carries, decided on the server and known to every peer.</summary>
 public sealed class PerkManager : NetworkComponent
 {
-    public Perk EquippedPerks { get; }
+    const Perk NoPerks = 0;
+
+    public required PerkManagerSO PerkSettings { private get; init; }
+
+    [Synced(nameof(SyncPerksPoints))] public int PerkPoints { get; private set => Set(ref field, value); }
+    [Synced(nameof(SyncPerk))] public Perk EquippedPerks { get; private set => Set(ref field, value); }
+
+    protected override void OnStartAuthority()
+    {
+        CmdInitData();
+        Register(this);
+    }
+
+    protected override void OnStopAuthority() => UnRegister(this);
+
+    [Subscribe]
+    public void OnEquipRequest(LocalEquipPerkRequestEvent e) => CmdEquipPerk(e.PerkToEquipp);
+
+    public PerkSO? GetPerkData(Perk perk) => PerkSettings.GetPerkData(perk);
+
+    /// <summary>Replaces the whole set, on the server or from the owning client.</summary>
+    public void EquipRequest(Perk perk)
+    {
+        if (IsServer)
+            ServerEquipPerk(perk);
+        else
+            CmdEquipPerk(perk);
+    }
+
+    /// <summary>Replaces the whole set; the owner sees it empty in between.</summary>
+    public void ServerEquipPerk(Perk perk)
+    {
+        TryUnequippPerpks();
+        TryEquipPerk(perk);
+    }
+
+    public void TryEquipPerk(Perk perk) => SetPerks(EquippedPerks | perk);
+
+    public void TryUnequippPerpks() => SetPerks(NoPerks);
+
+    public void SyncPerk(Perk oldValue, Perk newValue)
+    {
+        EquippedPerks = newValue;
+        if (HasAuthority)
+            Post(new LocalEquippedPerkUpdatedEvent(EquippedPerks));
+    }
+
+    void SyncPerksPoints(int oldValue, int newValue) => PerkPoints = newValue;
+
+    [Command]
+    void CmdInitData()
+    {
+        if (Sent()) return;
+
+        SetPerks(PerkSettings.InitialPerk);
+    }
+
+    [Command]
+    void CmdEquipPerk(Perk perk)
+    {
+        if (Sent(perk)) return;
+
+        ServerEquipPerk(perk);
+    }
+
+    void SetPerks(Perk perks) => SyncPerk(EquippedPerks, perks);
 }

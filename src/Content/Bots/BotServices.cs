@@ -1,0 +1,10 @@
+namespace Zarvel.Content;
+
+/// <summary>What a match scene needs for its bots.</summary>
+public static class BotServices
+{
+    public static Template Reservations { get; } = new("SpaceReservation", () => new SceneObject("SpaceReservation")
+    {
+        new SpaceReservation { ScanLayerMask = Values.Mask("SpaceReservation._scanLayerMask"), PawnLayer = GameLayers.Reservation },
+    });
+}

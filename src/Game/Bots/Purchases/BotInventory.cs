@@ -1,0 +1,41 @@
+namespace Zarvel.Game.Bots;
+
+/// <summary>The grenades that a bot carries.</summary>
+public sealed class BotInventory : Component
+{
+    readonly Dictionary<GrenadeType, int> _grenades = [];
+
+    public IReadOnlyDictionary<GrenadeType, int> Grenades => _grenades;
+
+    public int GetTotalGrenadeCount()
+    {
+        int total = 0;
+        foreach (int count in _grenades.Values)
+            total += count;
+        return total;
+    }
+
+    public int GrenadeCount(GrenadeType type) => _grenades.GetValueOrDefault(type);
+
+    public void AddGrenades(GrenadeType type, int count)
+    {
+        if (count >= 0)
+            _grenades[type] = GrenadeCount(type) + count;
+    }
+
+    public void RemoveGrenades(GrenadeType type, int count)
+    {
+        if (count >= 0 && _grenades.TryGetValue(type, out int held))
+            _grenades[type] = Math.Max(0, held - count);
+    }
+
+    public void RemoveAllGrenades() => _grenades.Clear();
+
+    /// <summary>Replaces what the bot carries by its hero's grenades.</summary>
+    public void ForceEquipGrenades(IReadOnlyList<GrenadeInfo> grenades)
+    {
+        RemoveAllGrenades();
+        foreach (var info in grenades)
+            AddGrenades(info.Grenade, info.Count);
+    }
+}

@@ -1,7 +1,0 @@
-namespace Zarvel.Game.Bots;
-
-// SHELL(bots)
-public sealed class SpaceReservation : Component
-{
-    public bool IsOccupiedByPlayerOrPawn(Vector3 position, int excludedOwnerSceneObjectId) => !Enabled;
-}

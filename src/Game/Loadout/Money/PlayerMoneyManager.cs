@@ -1,0 +1,24 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>A fighter's match money as every peer sees it. The server's ledger is the truth and sets it after each change.</summary>
+public sealed class PlayerMoneyManager : NetworkComponent
+{
+    [Synced(nameof(SyncMoney))] public int Money { get; private set => Set(ref field, value); }
+
+    protected override void OnStarted() => SyncMoney(0, Money);
+
+    public void SyncMoney(int oldValue, int newValue)
+    {
+        Money = newValue;
+        if (HasAuthority)
+            Post(new LocalMoneyUpdatedEvent(Money));
+    }
+
+    /// <summary>How a bot pays. The ledger does not hear of it, so its next change overwrites the result.</summary>
+    public void SpendMoney(int money)
+    {
+        if (NotServer()) return;
+
+        SyncMoney(0, Money - money);
+    }
+}
