@@ -58,6 +58,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<IMatchHistory>().To<MatchHistory>();
         Context.Bind<LocalDataStatisticsUpdater>();
         Context.Bind<LocalDataStatisticsUserFameUpdater>().WithInterfaces().AtStart();
+        Context.Bind<PlayerDataUpater>().WithInterfaces();
     }
 
     void InstallNetwork()
@@ -79,6 +80,11 @@ public sealed class ProjectInstaller : Installer
     {
         Context.Bind<IAuthenticationManager>().To<LocalUserAuthenticationManager>().ToNewObject();
         Context.Bind<IBotSelector>().To<LocalBotProfileSelector>();
+        Context.Bind<IPlayerUpdater>().To<OfflinePlayerDataUpdater>();
+        Context.Bind<IDataService>().To<LocalGetterService>();
+        Context.Bind<RankingSimulator>().WithInterfaces();
+        Context.Bind<LocalBotProfileResolver>();
+        Context.Bind<LocalRankingResolver>();
     }
 
     void InstallOnlineClient()
@@ -86,6 +92,9 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<IAuthenticationManager>().To<PlayFabAuthenticationManager>().ToNewObject();
         Context.Bind<IMatchmaking>().To<PlayFabMatchmaking>().ToNewObject();
         Context.Bind<IBotSelector>().To<NormalBotSelector>();
+        Context.Bind<IProfileBackend>().To<LocalProfileBackend>();
+        Context.Bind<IPlayerUpdater>().To<PlayFabPlayerDataUpdater>();
+        Context.Bind<IDataService>().To<PlayFabGetterService>();
     }
 
     void InstallLeagueDependencies()

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -36,6 +37,13 @@ public static partial class Device
             Files.Replace(IdFile, Encoding.ASCII.GetBytes(id));
             return id;
         }
+    }
+
+    /// <summary>Hands a web address to the browser. Without a window nobody is there to look at it.</summary>
+    public static void OpenLink(string url)
+    {
+        if (!App.Current.Setup.HasWindow) return;
+        Process.Start(new ProcessStartInfo(url) { UseShellExecute = true })?.Dispose();
     }
 
     [GeneratedRegex("^[a-z]+_([A-Z]{2})")]

@@ -64,6 +64,7 @@ public sealed class UserRepresentation
     public void UpdateFame(int fame)
     {
         User.Fame = fame;
+        Analytics.FameBalance(fame);
         OnFameUpdated?.Invoke();
     }
 

@@ -1,0 +1,38 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>The details of a tournament row.</summary>
+public sealed class UIPlayerTournamentRankingDetails : UIRankingDetails
+{
+    public required Label _cupPlaceText;
+    public required Label _tournamentDayText;
+    public required Label _matchesText;
+    public required Graphic _cupImage;
+    public required Colour _goldCup;
+    public required Colour _silverCup;
+
+    public void Set(LeagueEliminations tournament, PlayerRankingData playerRankingData, bool myPlayer)
+    {
+        SetRow(playerRankingData, Names.GetTournament(tournament.LeagueType), myPlayer);
+        SetDayTime(tournament);
+        SetTournamnetDayNumber(tournament.GetCurrentDay());
+        SetMatchNumberText(tournament);
+        SetCup(playerRankingData.Ranking.Rank);
+    }
+
+    public void SetDayTime(Tournament tournament)
+    {
+        if (tournament.GetCurrentDay() is { } day) _countdownTimer.SetEndTime(tournament.GetDayStartUtcTime(day.DayIndex).AddDays(1));
+    }
+
+    public void SetTournamnetDayNumber(TournamentDay? day) =>
+        _tournamentDayText.Text = day is null ? "" : $"Day <color=yellow>{day.DayIndex + 1}</color>/4";
+
+    public void SetMatchNumberText(LeagueEliminations tournament) => _matchesText.Text =
+        tournament.GetCurrentDay() is { } day ? $"Match <color=yellow>{day.MatchData.Count}</color>/{day.MaxMatchesPerDay}" : "";
+
+    public void SetCup(int rank)
+    {
+        _cupImage.Colour = rank == 1 ? _goldCup : rank == 2 ? _silverCup : Colour.White;
+        _cupPlaceText.Text = rank >= 3 ? StringFormat.FormatWithCommas(rank) : "";
+    }
+}

@@ -1,0 +1,47 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>The server's truth about one player's money, fame and statistics in this match.</summary>
+public sealed class PlayerStateData
+{
+    const int EcoFactor = 2;
+
+    float _moneyEarnedMultiplier = 1;
+
+    public User User = new();
+    public Stats Stats;
+    public int TeamId;
+    public int Money;
+
+    /// <summary>By fame, from 1; known once the match has ended.</summary>
+    public int Place;
+    public bool IsMvp;
+    public PlayerMoneyManager? MoneyManager;
+    public PlayerStats? PlayerStats;
+    public PerkManager? PerkManager;
+
+    public void SetMoneyEarnedMultiplier(float multiplier) => _moneyEarnedMultiplier = multiplier;
+
+    /// <summary>Pays a reward: doubled by the Eco perk, then scaled by the player's multiplier.</summary>
+    public void AddMoney(int money)
+    {
+        if (PerkManager is not null && PerkManager.EquippedPerks.HasFlag(Perk.Eco)) money *= EcoFactor;
+        Money += (int)MathF.Round(money * _moneyEarnedMultiplier);
+        SyncMoney();
+    }
+
+    public void RemoveMoney(int money)
+    {
+        Money = Math.Max(0, Money - money);
+        SyncMoney();
+    }
+
+    public void AddFame(int fame)
+    {
+        Stats.Fame += fame;
+        PlayerStats?.SyncFame(Stats.Fame);
+    }
+
+    public void SyncMoney() => MoneyManager?.SyncMoney(MoneyManager.Money, Money);
+
+    public PlayerRankingData GetRankingData() => new() { User = User, Ranking = { Rank = Place, Stats = Stats } };
+}

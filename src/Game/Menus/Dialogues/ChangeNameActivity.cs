@@ -1,0 +1,46 @@
+namespace Zarvel.Game.Menus;
+
+/// <summary>The dialogue in which the player writes his name.</summary>
+public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEvents
+{
+    public const string Path = "UI/Activities/ChangeNameActivity";
+    public const int MaxNameLength = 30;
+
+    public required Button _okButton;
+    public required TextInput _nameInputField;
+
+    [Inject] Activity _activity = null!;
+    [Inject] UserRepresentation _userRepresentation = null!;
+
+    /// <summary>Whether one can type as soon as the dialogue is there.</summary>
+    public bool ActivateInputField { get; set; } = true;
+
+    bool IsValid => _nameInputField.Value.Length is > 0 and <= MaxNameLength;
+
+    protected override void OnStarted()
+    {
+        _nameInputField.Value = _userRepresentation.User.UserName ?? "";
+        _okButton.Clicked += OnOkClick;
+    }
+
+    public void FrameStep() => _okButton.Interactable = IsValid;
+
+    public void OnFadeInComplete()
+    {
+        if (ActivateInputField) _nameInputField.Focus();
+    }
+
+    public void OnFadedOutComplete()
+    {
+    }
+
+    void OnOkClick()
+    {
+        if (!IsValid) return;
+
+        bool changed = _nameInputField.Value != _userRepresentation.User.UserName;
+        _userRepresentation.UpdateName(_nameInputField.Value);
+        if (changed) Analytics.Event("PlayerNameChange");
+        _activity.Finish();
+    }
+}

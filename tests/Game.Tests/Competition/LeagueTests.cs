@@ -1,0 +1,158 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class LeagueTests : IDisposable
+{
+    const string Me = "me";
+    static readonly DateTime Morning = new(2026, 3, 1, 8, 0, 0, DateTimeKind.Utc);
+
+    readonly string _folder = TestApp.NewFolder();
+    TestGame _game = null!;
+
+    public LeagueTests() => Start(Morning);
+
+    SimulationManager Leagues => _game.Get<SimulationManager>();
+    LocalDataStatisticsUpdater Statistics => _game.Get<LocalDataStatisticsUpdater>();
+    UserLeague Position => Leagues.GetUserLeague()!;
+    RankingData Own => _game.Get<LeagueManager>().UserRow!.Ranking;
+    List<SubLeague> Tables => [.. Leagues.Leagues.SelectMany(league => league.SubLeagues)];
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_new_player_starts_twelfth_and_is_steered_up_by_playing()
+    {
+        Assert.Equal((new SubLeagueIdentifier(LeagueType.StreetBraggers, 0), 12, 500), (Position.Identifier, Own.Rank, Own.Stats.Fame));
+
+        PlayMatch(fame: 200);
+
+        Assert.InRange(Own.Rank, 9, 10);
+        Assert.Equal(700, UserRepresentation.Instance.User.Fame);
+    }
+
+    [Fact]
+    public void Thirty_days_lose_nobody_and_come_back_the_same_after_a_restart()
+    {
+        int[] sizes = [.. Tables.Select(table => table.RankingList.Count)];
+        string[] everybody = Ids();
+        for (int day = 0; day < 30; day++)
+        {
+            for (int match = App.Current.Random.Range(0, 4); match > 0; match--) PlayMatch(App.Current.Random.Range(40, 400));
+            _game.App.UtcNow = Position.CurrentLeague.EndDateUtc.AddSeconds(5);
+            _game.Run(1.1f);
+
+            Assert.Equal(sizes, Tables.Select(table => table.RankingList.Count));
+            Assert.Equal(everybody.Order(), Ids().Order());
+        }
+
+        Assert.Equal(everybody.Length, everybody.Distinct().Count());
+        Assert.Equal(30, Leagues.ParticipatedLeagueDays);
+        Assert.NotEqual(LeagueType.StreetBraggers, Position.CurrentLeague.LeagueType);
+        var before = (Position.Identifier, Own.Rank, Own.Stats.Fame, string.Join(' ', Ids()));
+
+        Start(_game.App.UtcNow);
+
+        Assert.Equal(before, (Position.Identifier, Own.Rank, Own.Stats.Fame, string.Join(' ', Ids())));
+        Assert.Empty(_game.Errors);
+
+        string[] Ids() => [.. Tables.SelectMany(table => table.RankingList).Select(row => row.User.Id!)];
+    }
+
+    [Theory]
+    [InlineData("2.05:00:07", 3, "3.00:00:00")]
+    [InlineData("0.00:00:07", 1, "1.00:00:00")]
+    [InlineData("0.00:00:00.5", 1, "1.00:00:00.5")]
+    public void A_day_whose_end_is_noticed_late_keeps_its_time_of_day(string late, int days, string endMovesBy)
+    {
+        DateTime end = Position.CurrentLeague.EndDateUtc;
+        _game.App.UtcNow = end + TimeSpan.Parse(late);
+
+        Leagues.LeagueUpdate();
+
+        Assert.Equal(days, Leagues.ParticipatedLeagueDays);
+        Assert.All(Leagues.Leagues, league => Assert.Equal(end + TimeSpan.Parse(endMovesBy), league.EndDateUtc));
+        Assert.All(Leagues.Leagues, league => Assert.Equal(league.EndDateUtc.AddDays(-1), league.StartDateUtc));
+    }
+
+    [Fact]
+    public void The_first_moves_up_and_history_and_snapshot_keep_his_place()
+    {
+        Statistics.UpdateStats(Me, new Stats { Fame = 9000 }, combineExisitng: true);
+        Post(new OnRewardClaimedEvent());
+        Leagues.FinishDay();
+        Leagues.LeagueUpdate();
+        Start(_game.App.UtcNow);
+
+        Assert.Equal(1, Position.UserSubLeagueIndex);
+        Assert.Equal([(0, 1), (1, -1)], _game.Get<LeagueHistoryDataService>().Data.LeagueHistory.Select(entry => (entry.SubLeagueIndex, entry.Place)));
+        LeagueCycleData day = _game.Get<LeagueCycleTracker>().Data.Data!;
+        Assert.Equal((0, 1, 20), (day.LastDaySubleague, day.PlayerRanking.Ranking.Rank, day.LastKnownRankingList.Count));
+    }
+
+    [Fact]
+    public void Fame_paid_outside_a_match_survives_the_next_save()
+    {
+        Statistics.UpdateStats(Me, new Stats { Fame = 500 }, combineExisitng: true);
+        Leagues.AddAttempt(Position.CurrentSubLeague.LeageuId);
+        Start(Morning);
+
+        Assert.Equal(1000, Own.Stats.Fame);
+    }
+
+    [Fact]
+    public void A_draw_puts_exactly_the_wanted_number_above_the_player()
+    {
+        SubLeague table = Position.CurrentSubLeague;
+        Own.Stats.Fame = 1000;
+        var margins = new LeagueSimulationSettings
+        {
+            MinAdditionalPointsAboveLocalPlayer = 50,
+            MaxAdditionalPointsAboveLocalPlayer = 400,
+            MinPointsBelowLocalPlayer = 20,
+            MaxPointsBelowLocalPlayer = 500,
+        };
+
+        LeagueSimulator.SimulateSubLeagueNewStats(table.RankingList, 2, 2, margins, table.GetPlayerRankingData(Me)!, null);
+        table.UpdateOrder();
+
+        Assert.Equal((3, 9), (Own.Rank, Own.RankChange));
+        Assert.Equal(1050, table.RankingList[1].Ranking.Stats.Fame);
+        Assert.All(table.RankingList[3..], row => Assert.InRange(row.Ranking.Stats.Fame, 501, 980));
+    }
+
+    [Fact]
+    public void Adding_fame_sums_the_counters_and_clears_what_belongs_to_one_match()
+    {
+        var stored = new Stats { Kills = 3, Fame = 200, KillingSpree = 2, DoubleKills = 1, Accuracy = 0.5f, Damage = 40 };
+        Statistics.UpdateStats("x", stored, combineExisitng: true);
+        Statistics.SaveStats();
+        Start(Morning);
+        Assert.Equal(stored, Statistics.GetStats("x"));
+
+        Statistics.UpdateStats("x", new Stats { Fame = 150 }, combineExisitng: true);
+
+        Assert.Equal(new Stats { Kills = 3, Fame = 350, Damage = 40 }, Statistics.GetStats("x"));
+    }
+
+    void Start(DateTime now)
+    {
+        _game?.Dispose();
+        _game = new TestGame(folder: _folder, before: () =>
+        {
+            App.Current.UtcNow = now;
+            Preferences.Set("LocalPlayerId", Me);
+        });
+        _game.RunUntil(() => _game.Get<LeagueManager>().IsSet);
+    }
+
+    void PlayMatch(int fame)
+    {
+        var reporter = _game.App.Context.Make<LocalGameReporter>();
+        var league = new MatchMetadata { MatchType = MatchType.League };
+        reporter.RaportAttempt(Me, league);
+        reporter.ReportRoundData(Me, fame, league);
+    }
+}
