@@ -21,6 +21,7 @@ public static class GameSetup
     /// <summary>Only recipes: nothing is made until somebody asks for it.</summary>
     public static void RegisterResources()
     {
+        CollisionLayers.Register();
         Icons.Register();
         KeyMap.Register();
         NetworkTemplates.Register();

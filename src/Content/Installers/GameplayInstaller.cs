@@ -20,6 +20,16 @@ public sealed class GameplayInstaller : Installer
 
     void InstallMovementSettings()
     {
+        Context.BindValues<MovementSettingsSO>();
+        Context.BindValues<InputSettingsSO>();
+        Context.BindValues<ObstacleDetectionSO>();
+        Context.BindValues<DodgeSettingsSO>();
+        Context.BindValues<VaultSettingsSO>();
+        Context.BindValues<CoverSearchSettingsSO>();
+        Context.BindValues<CameraSettingsSO>();
+        Context.BindValues<SlidesSettingsSO>();
+        Context.BindValues<ClassicNavigationSettingsSO>();
+        Context.BindValues<PlayerAnimationSettingsSO>();
     }
 
     void InstallCombatSettings()
@@ -37,6 +47,10 @@ public sealed class GameplayInstaller : Installer
     void InstallManagers()
     {
         Context.Bind<DebugOptionsManager>();
+        Context.Bind<PlayerStanceInformer>().WithInterfaces().AtStart();
+        Context.Bind<FPPSubCameraController>().ToScene();
+        Context.Bind<TPPSubCameraController>().ToScene();
+        Context.Bind<PlayerCameraModeController>().ToScene();
         Context.Bind<SpaceReservation>().ToTemplate(BotServices.Reservations).AtStart();
     }
 

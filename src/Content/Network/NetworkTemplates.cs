@@ -8,6 +8,10 @@ public static class NetworkTemplates
     /// <summary>Clients find these by name, so each needs a name of its own.</summary>
     static List<Template> Spawnable() =>
     [
+        FighterTemplates.Fighter,
+        FighterTemplates.Bot,
+        FighterTemplates.Spectator,
+        FighterTemplates.LocalSpectator,
     ];
 
     public static void Register() => Resources.Add(NetworkingClient, () => new Template(NetworkingClient, Manager));

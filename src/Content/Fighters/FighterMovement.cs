@@ -1,0 +1,56 @@
+namespace Zarvel.Content;
+
+/// <summary>
+/// The components that make a fighter run, slide, take cover and lean out. Their order matters:
+/// the stance clears the slide bits on arrival before the slides start the next move of a chain;
+/// the path follower drops its old path before the slides count the new one as begun, and sets its motion before that is applied;
+/// the stance takes a new shoulder before the corner snapping walks to that side.
+/// </summary>
+public static class FighterMovement
+{
+    public static void AddTo(FighterRig rig)
+    {
+        rig.Add(
+            new CharacterController(),
+            new NetworkTransform { OwnerDecides = !rig.IsBot },
+            new NetworkTransform { OwnerDecides = !rig.IsBot, Target = rig.Character.SceneObject },
+            new ObstacleDetection(),
+            new PlayerFloorTypeDetector { RaycastMask = Values.Mask("PlayerFloorTypeDetector._raycastMask") });
+        if (rig.IsBot)
+            AddForBot(rig);
+        else
+            AddForPerson(rig);
+    }
+
+    static LayerMask StanceWalls => Values.Mask("PlayerStance._wallRaycastMask");
+
+    static void AddForPerson(FighterRig rig)
+    {
+        var (look, body) = (rig.CameraContainer, rig.Character);
+        rig.Add(
+            new LocalPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = StanceWalls },
+            new LocalPlayerPathFollower { CharacterContainer = body },
+            new LocalPlayerMovementController { LookDirectionContainer = look, Character = body },
+            new LocalPlayerSlidesController { CameraContainer = look },
+            new PlayerDodgesController { CameraContainer = look, WallsMask = Values.Mask("PlayerDodgesController._wallsMask") },
+            new PlayerVaultController { VaultObstaclesMask = Values.Mask("LocalPlayerMovementController._vaultObstaclesMask") },
+            new CoverSearch { CameraContainer = look, WallsMask = Values.Mask("CoverSearch._wallsMask") },
+            new LocalPlayerCoverCornerSnapping(),
+            new LocalPlayerLeanOutController { CameraContainer = look, CharacterContainer = body },
+            new LocalPlayerCameraController { CameraContainer = look, CharacterContainer = body },
+            new PlayerMovingPlatformController());
+    }
+
+    static void AddForBot(FighterRig rig)
+    {
+        var (look, body) = (rig.CameraContainer, rig.Character);
+        rig.Add(
+            new Agent { Enabled = false, Turns = false, Priority = 40 },
+            new BotPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = StanceWalls },
+            new BotPlayerPathFollower { CharacterContainer = body },
+            new BotMovementController { LookDirectionContainer = look, Character = body },
+            new BotPlayerSlidesController { CameraContainer = look },
+            new BotCoverCornerSnapping(),
+            new BotPlayerLeanOutController { CharacterContainer = body });
+    }
+}

@@ -1,0 +1,66 @@
+namespace Zarvel.Content;
+
+/// <summary>
+/// The player objects. The order of a fighter's components is behaviour, since they start, step and hear events in it:
+/// the team controller first, the movement before whatever reads it, the components initializer last.
+/// </summary>
+public static class FighterTemplates
+{
+    public static Template Fighter { get; } = new("Fighter", MakeFighter);
+
+    public static Template Bot { get; } = new("Bot", MakeBot);
+
+    /// <summary>For somebody who joins without a team.</summary>
+    public static Template Spectator { get; } = new("Spectator", () => MakeSpectator(new Spectator()));
+
+    /// <summary>For a fighter's owner between death and respawn.</summary>
+    public static Template LocalSpectator { get; } = new("Local Spectator", () => MakeSpectator(new LocalSpectator()));
+
+    static SceneObject MakeFighter()
+    {
+        var rig = new FighterRig("Fighter", isBot: false);
+        rig.Add(new LocalPlayerInstaller());
+        rig.Add(new PlayerRuntimeIdentity(), new PlayerStateController());
+        FighterMovement.AddTo(rig);
+        rig.Add(new PlayerComponentsInitializer());
+        return rig.Root;
+    }
+
+    static SceneObject MakeBot()
+    {
+        var rig = new FighterRig("Bot", isBot: true);
+        rig.Add(new BotPlayerInstaller());
+        rig.Add(new PlayerStateController());
+        FighterMovement.AddTo(rig);
+        return rig.Root;
+    }
+
+    static SceneObject MakeSpectator(Spectator spectator)
+    {
+        var view = Values.Get<SpectatorView>(nameof(SpectatorCameraController));
+        var pivot = new SceneObject("Pivot");
+        return new SceneObject(spectator.GetType().Name)
+        {
+            pivot,
+            spectator,
+            new SpectatorCameraController
+            {
+                Container = pivot,
+                AnglePerInch = view.AnglePerInch,
+                CameraNormalizedMovePerInch = view.CameraNormalizedMovePerInch,
+                MaxYLocalPosition = view.MaxYLocalPosition,
+                MaxXLocalRotation = view.MaxXLocalRotation,
+            },
+            new SpectatorMovementController { Speed = Values.Named<float>("speed", nameof(SpectatorMovementController)) },
+            new SpectatorPlayerTracker(),
+        };
+    }
+
+    sealed record SpectatorView
+    {
+        public float AnglePerInch { get; init; }
+        public float CameraNormalizedMovePerInch { get; init; }
+        public float MaxYLocalPosition { get; init; }
+        public float MaxXLocalRotation { get; init; }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zarvel.Content;
+
+/// <summary>What the components of a bot may ask of each other.</summary>
+public sealed class BotPlayerInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Context.Bind<BotParameters>().ToNewOnRoot();
+        Context.Bind<BotPlayerPathFollower>().ToChildren();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Zarvel.Content;
+
+/// <summary>What the components of a person's fighter may ask of each other.</summary>
+public sealed class LocalPlayerInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Context.Bind<LocalPlayerMovementController>().ToChildren();
+        Context.Bind<LocalPlayerCoverCornerSnapping>().ToChildren();
+        Context.Bind<LocalPlayerCameraController>().ToChildren();
+        Context.Bind<LocalPlayerLeanOutController>().ToChildren();
+        Context.Bind<MovementSensitivitySetup>().WithInterfaces().AtStart();
+    }
+}
