@@ -75,11 +75,11 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
 
     bool TryStepUp(Vector3 rest)
     {
-        var start = Centre;
+        var (start, highest) = (Centre, FootHeight + _stepHeight);
         Advance(Vector3.Up * _stepHeight);
         Advance(rest.Normalized * MathF.Max(rest.Length(), 0.03f));
         var landing = Advance(Vector3.Down * (Centre.Y - start.Y));
-        if (landing.Found && IsGround(landing) && Centre.Y - start.Y >= 0.005f)
+        if (landing.Found && IsGround(landing) && landing.Point.Y <= highest && Centre.Y - start.Y >= 0.005f)
             return true;
 
         Centre = start;
