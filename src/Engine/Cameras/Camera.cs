@@ -49,6 +49,14 @@ public sealed class Camera : Component
         return new(halfHeight * aspect, halfHeight);
     }
 
+    /// <summary>Swings the view by degrees, to the right and down, for the rest of this frame; then its driver places it anew.</summary>
+    public void TurnAhead(Vector2 degrees)
+    {
+        var turned = State.Turned(degrees.X, degrees.Y);
+        SceneObject.Position = turned.Position;
+        SceneObject.Rotation = turned.Rotation;
+    }
+
     /// <summary>The ray through a pixel, counted from the lower left.</summary>
     public (Vector3 Origin, Vector3 Direction) Ray(Vector2 pixel)
     {

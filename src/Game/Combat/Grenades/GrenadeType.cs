@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Combat;
 
-/// <summary>A kind of grenade; its name is its item id.</summary>
+/// <summary>The kinds of grenade. The names are inventory item ids.</summary>
 public enum GrenadeType
 {
     Explosion,

@@ -1,7 +1,172 @@
 namespace Zarvel.Game.Combat;
 
-// SHELL(combat)
+/// <summary>Carries a shot to the server, which alone decides what it hits, and the outcome back to every client.</summary>
 public abstract class PlayerShootingController : NetworkComponent
 {
-    public bool BlindShooting { get; }
+    public required LayerMask _shootRaycastMask;
+
+    /// <summary>Whether the fighter fires over his cover without looking.</summary>
+    public bool BlindShooting { get; private set; }
+
+    /// <summary>The shots of the current series, which select the recoil.</summary>
+    protected int ShotsInSerie { get; set; }
+
+    protected PlayerWeaponController WeaponController => field ??= SceneObject.Need<PlayerWeaponController>();
+    protected PlayerStance Stance => field ??= SceneObject.Need<PlayerStance>();
+    protected PlayerVitals Vitals => field ??= SceneObject.Need<PlayerVitals>();
+
+    PlayerCollidersController Colliders => field ??= SceneObject.Need<PlayerCollidersController>();
+
+    public void StartBlindShooting()
+    {
+        if (BlindShooting || !Stance.CurrentStance.Has(PlayerStance.Stance.LookingAtObstacle))
+            return;
+
+        BlindShooting = true;
+        Post(new BlindShootStartedEvent());
+    }
+
+    public void EndBlindShooting()
+    {
+        if (!BlindShooting)
+            return;
+
+        BlindShooting = false;
+        Post(new BlindShootEndedEvent());
+    }
+
+    public virtual void ResetShotsInSerie() => ShotsInSerie = 0;
+
+    /// <summary>Fires one ray. The screen position is where the hit marker goes; (0, 0) asks for none.</summary>
+    public void Shoot(Vector3 from, Vector3 to, Vector2 screenPos, bool playAnimation, bool incrementShotsInSerie)
+    {
+        if (incrementShotsInSerie)
+            ShotsInSerie++;
+
+        if (IsServer)
+            ServerShoot(from, to, screenPos, playAnimation);
+        else
+            CmdShoot(from, to, screenPos, playAnimation);
+    }
+
+    [Command]
+    public void CmdShoot(Vector3 from, Vector3 to, Vector2 screenPos, bool playAnimation)
+    {
+        if (Sent(from, to, screenPos, playAnimation)) return;
+        if (float.IsFinite(from.LengthSquared() + to.LengthSquared() + screenPos.LengthSquared()))
+            ServerShoot(from, to, screenPos, playAnimation);
+    }
+
+    public void ServerShoot(Vector3 from, Vector3 to, Vector2 screenPos, bool playAnimation)
+    {
+        if (NotServer()) return;
+        if (WeaponController.CurrentSettings is not { } weapon)
+            return;
+
+        ServerBroadCastShoot(weapon.Weapon);
+        var hit = CastPastOwnBody(from, to - from);
+        if (!hit.Found)
+        {
+            ShowProjectile(to, playAnimation, bulletHitPlayer: false);
+            return;
+        }
+
+        ShootHitSurface(hit.Point, hit.Normal);
+        bool hitPlayer = Strike(hit, weapon, from, screenPos);
+        ShowProjectile(hit.Point, playAnimation, hitPlayer);
+    }
+
+    public void ServerBroadCastShoot(WeaponSettingsSO.WeaponType weaponType) =>
+        Post(new ServerWeaponShootEvent(Vitals.RuntimeIdentity, weaponType));
+
+    /// <summary>Has every client show a ray that the server has decided.</summary>
+    protected virtual void ShowProjectile(Vector3 endPos, bool playAnimation, bool bulletHitPlayer) =>
+        SpawnProjectile(endPos, playAnimation, bulletHitPlayer);
+
+    Hit CastPastOwnBody(Vector3 from, Vector3 direction)
+    {
+        Colliders.SetRaycastCollisionEnabled(false);
+        try
+        {
+            return Physics.Cast(from, direction, Ballistics.Range, _shootRaycastMask);
+        }
+        finally
+        {
+            Colliders.SetRaycastCollisionEnabled(true);
+        }
+    }
+
+    /// <summary>Does the damage of a hit and tells whether it struck a fighter, friend or foe.</summary>
+    bool Strike(in Hit hit, WeaponSettingsSO weapon, Vector3 from, Vector2 screenPos)
+    {
+        var struck = hit.Collider!.SceneObject;
+        if (struck.Get<IDamageable>() is { } obstacle)
+        {
+            obstacle.DealDamage(Ballistics.CalculateDamageBasedOnDistance(hit.Distance, weapon.ObstaclesDamage, weapon.LinearDamageCalculations));
+            return false;
+        }
+
+        if (struck.Get<PlayerVitals>(In.Parents) is not { } victim || victim == Vitals)
+            return false;
+
+        if (victim.TeamController.TeamId == Vitals.TeamController.TeamId)
+            BroadCastDamageDealt(Vitals.RuntimeIdentity.MappedNetId, victim.RuntimeIdentity.MappedNetId);
+        else
+            Wound(victim, hit, weapon, from, screenPos);
+        return true;
+    }
+
+    void Wound(PlayerVitals victim, in Hit hit, WeaponSettingsSO weapon, Vector3 from, Vector2 screenPos)
+    {
+        var change = new VitalsChangeData(victim.MaxArmor, victim.MaxHealth)
+        {
+            HealthBefore = victim.CurrentHealth,
+            ArmorBefore = victim.CurrentArmor,
+            Headshot = weapon.HeadshotsEnabled && hit.Collider!.SceneObject.Name.Contains("Head", StringComparison.Ordinal),
+        };
+        float damage = Ballistics.CalculateDamageBasedOnDistance(hit.Distance, weapon.PlayerDamage, weapon.LinearDamageCalculations);
+        float levelFactor = 1 + WeaponController.WeaponUpgradeStats.DamageIncrease / 100f;
+        victim.DealDamage(
+            damage * levelFactor, DamageSource.Weapon, weapon.Weapon, new WeaponIdentifier(weapon.Weapon), change.Headshot, from,
+            Vitals.RuntimeIdentity.MappedNetId, victim.RuntimeIdentity.MappedNetId, hit.Point, weapon.RagdollWeaponForce);
+
+        if (screenPos != Vector2.Zero && Connection != null)
+            ShootPlayertHit(screenPos, hit.Point, change with { HealthAfter = victim.CurrentHealth, ArmorAfter = victim.CurrentArmor });
+    }
+
+    [ToAll]
+    void BroadCastDamageDealt(uint from, uint to)
+    {
+        if (Sent(from, to)) return;
+        Post(new DemageDealtEvent(from, to));
+    }
+
+    [ToAll]
+    void ShootHitSurface(Vector3 hitPosition, Vector3 hitnormal)
+    {
+        if (Sent(hitPosition, hitnormal)) return;
+        Post(new BulletHitRegisteredEvent(hitPosition, hitnormal));
+    }
+
+    [ToAll]
+    void SpawnProjectile(Vector3 endPos, bool playAnimation, bool bulletHitPlayer)
+    {
+        if (Sent(endPos, playAnimation, bulletHitPlayer)) return;
+        if (playAnimation)
+        {
+            Get<PlayerAnimationController>()?.PlayShootAnimation();
+            WeaponController.PlayShootSound(playHitMarkerSound: bulletHitPlayer && HasAuthority);
+        }
+
+        if (WeaponController.CurrentSettings?.BulletTemplate is { } name && Resources.Load<Template>(name) is { } tracer)
+            PoolManager.SpawnObject(tracer, WeaponController.GetBulletExitPosition(), Quaternion.Identity).Get<BulletEffect>()!.Move(endPos);
+    }
+
+    [ToOne]
+    void ShootPlayertHit(Vector2 hitScreenPosition, Vector3 hitWorldPosition, VitalsChangeData vitalsChangeData)
+    {
+        if (Sent(hitScreenPosition, hitWorldPosition, vitalsChangeData)) return;
+        if (HasAuthority)
+            Post(new UIBulletShootEvent(hitScreenPosition, hitWorldPosition, vitalsChangeData));
+    }
 }

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Combat;
 
-/// <summary>What dealt a damage.</summary>
+/// <summary>What hurt a fighter.</summary>
 public enum DamageSource
 {
     Weapon,

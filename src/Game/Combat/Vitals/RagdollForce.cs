@@ -1,4 +1,4 @@
 namespace Zarvel.Game.Combat;
 
-// SHELL(combat)
-public readonly record struct RagdollForce;
+/// <summary>The push of a killing hit: where it struck, which way and how hard.</summary>
+public readonly record struct RagdollForce(Vector3 Position, Vector3 Direction, RagdollWeaponForce WeaponForce);

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Input;
 
-/// <summary>A button of the classic control scheme.</summary>
+/// <summary>The kinds of on-screen button.</summary>
 public enum ClassicNavigationButtonType
 {
     Shoot,

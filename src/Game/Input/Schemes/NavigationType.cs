@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Input;
 
-/// <summary>A control scheme: gestures, on-screen buttons, or keyboard and mouse.</summary>
+/// <summary>The control schemes: gestures, on-screen buttons, or keyboard and mouse.</summary>
 public enum NavigationType
 {
     Buttonless,

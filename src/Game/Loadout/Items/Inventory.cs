@@ -1,4 +1,7 @@
 namespace Zarvel.Game.Loadout;
 
 // SHELL(bots)
-public class Inventory;
+public class Inventory
+{
+    public IReadOnlyDictionary<ItemType, SlotManager> SlotManagers { get; } = null!;
+}

@@ -1,7 +1,0 @@
-namespace Zarvel.Game.Combat;
-
-// SHELL(combat)
-public class Thrower
-{
-    public sealed class GrenadeStatus;
-}

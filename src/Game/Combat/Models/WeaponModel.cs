@@ -1,0 +1,49 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>A gun in a hand: its muzzle, its flash and its sounds.</summary>
+public sealed class WeaponModel : Component
+{
+    public const string HitCheckParamName = "HitCheck";
+    public const string HitCheckPositiveValue = "HIT";
+    public const string HitCheckNegativeValue = "NoHit";
+
+    static readonly int ReloadingParameter = Animator.Hash("Reloading");
+
+    public Emitter? _shootSoundEmitter;
+    public Emitter? _reloadSoundEmitter;
+    public string? _muzzleEffect;
+
+    Animator? _animator;
+    bool _reloading;
+
+    public required SceneObject BulletExitTransform { get; init; }
+    public WeaponSettingsSO? Settings { get; private set; }
+
+    public void Initialize(WeaponSettingsSO settings)
+    {
+        Settings = settings;
+        _animator = Get<Animator>(In.Children, inactive: true);
+    }
+
+    public void Shoot(bool playHitMarkerSound)
+    {
+        if (_muzzleEffect != null)
+            Effects.Play(_muzzleEffect, BulletExitTransform.Position, BulletExitTransform.Forward);
+        _shootSoundEmitter?.Play();
+        _shootSoundEmitter?.Set(HitCheckParamName, playHitMarkerSound ? HitCheckPositiveValue : HitCheckNegativeValue);
+    }
+
+    public void SetAnimatorBool(int id, bool value)
+    {
+        _animator?.SetBool(id, value);
+        if (id == ReloadingParameter && value != _reloading)
+            UpdateReloadingStatus(value);
+    }
+
+    public void UpdateReloadingStatus(bool reloading)
+    {
+        _reloading = reloading;
+        if (reloading)
+            _reloadSoundEmitter?.Play();
+    }
+}

@@ -1,0 +1,156 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>A bot's aim on the server: turns to a target, takes its time to react, and fires a burst with some spread.</summary>
+public sealed class BotPlayerShootingController : PlayerShootingController, IFrameStep
+{
+    const float TurnSpeed = 10;
+
+    // The cosine of about 20 degrees.
+    const float FacingTarget = 0.94f;
+
+    public required LayerMask _wallsMask;
+
+    [Inject] BotParameters _botParameters = null!;
+    [Inject] BotsWeaponsSettingsSO _botsWeaponsSettings = null!;
+
+    bool _shooting;
+    SceneObject? _target;
+    PlayerVitals? _targetVitals;
+
+    public static float ReactionTimeMultiplier
+    {
+        get => App.Current.One<Handicap>().ReactionTime;
+        set => App.Current.One<Handicap>().ReactionTime = Handicap.Limit(value);
+    }
+
+    public static float SpreadMultiplier
+    {
+        get => App.Current.One<Handicap>().Spread;
+        set => App.Current.One<Handicap>().Spread = Handicap.Limit(value);
+    }
+
+    public bool Aiming { get; private set; }
+
+    PlayerCharacterContainer Body => field ??= Get<PlayerCharacterContainer>(In.Children, inactive: true)!;
+
+    protected override void OnStartServer()
+    {
+        Register(this);
+        WeaponController.WeaponFiredEvent += OnWeaponFired;
+    }
+
+    protected override void OnStopServer()
+    {
+        UnRegister(this);
+        WeaponController.WeaponFiredEvent -= OnWeaponFired;
+    }
+
+    [Subscribe]
+    public void OnRoundEnd(RoundEndedEvent e) => _shooting = false;
+
+    public void FrameStep()
+    {
+        if (!IsServer || !Aiming || !_target.Exists() || _targetVitals is { IsAlive: false } || !Vitals.IsAlive)
+            return;
+
+        var target = FindTargetPosition(_target);
+        Body.SmoothRotate(target, TurnSpeed);
+        if (_shooting && Vector3.Dot((target - SceneObject.Position).Normalized, Body.SceneObject.Forward) >= FacingTarget)
+            WeaponController.TryToShoot(autoFire: WeaponController.CurrentWeapon!.UsingFullAutoFireMode);
+    }
+
+    /// <summary>One engagement. It must run on this controller and to its end, or the bot would never stop firing.</summary>
+    public IEnumerator<Wait> ShootCoroutine(SceneObject target, Action? onDone)
+    {
+        _target = TryToGetChest(target);
+        _targetVitals = target.Get<PlayerVitals>();
+        while (WeaponController.CurrentWeapon is null)
+            yield return Wait.Frame;
+        for (var reload = Reload(); reload.MoveNext();)
+            yield return reload.Current;
+
+        SetAiming(true);
+        yield return Wait.Seconds(_botParameters.SkillPreset.ReactionTime.Draw() * ReactionTimeMultiplier);
+
+        _shooting = true;
+        yield return Wait.Seconds(_botsWeaponsSettings.GetWeaponSettings(WeaponController.CurrentSettings!.Weapon).SeriesShootingDuration.Draw());
+
+        ResetShotsInSerie();
+        SetAiming(false);
+        _shooting = false;
+        _target = null;
+        _targetVitals = null;
+        for (var reload = Reload(); reload.MoveNext();)
+            yield return reload.Current;
+        onDone?.Invoke();
+    }
+
+    /// <summary>Reloads an empty magazine and waits until that is done.</summary>
+    public IEnumerator<Wait> Reload()
+    {
+        if (WeaponController.CurrentWeapon is { Bullets: < 1 } weapon)
+            weapon.RequestReload();
+        while (WeaponController.Reloading)
+            yield return Wait.Frame;
+    }
+
+    public static SceneObject TryToGetChest(SceneObject target) =>
+        target.Get<BodyPart>(In.Children) is null ? target : BodyPart.Find(target, BodyPart.BodyPartType.Chest) ?? target;
+
+    public static Vector3 FindTargetPosition(SceneObject target) => target.Position;
+
+    /// <summary>Turns a direction by chance, up to the angle in degrees about the world's up and right axes.</summary>
+    public static Vector3 AngleDirectionOffset(Vector3 direction, float angle)
+    {
+        var limit = new RangedFloat(float.DegreesToRadians(-angle), float.DegreesToRadians(angle));
+        var pitch = Quaternion.CreateFromAxisAngle(Vector3.UnitX, limit.Draw());
+        var yaw = Quaternion.CreateFromAxisAngle(Vector3.Up, limit.Draw());
+        return Vector3.Transform(Vector3.Transform(direction, yaw), pitch);
+    }
+
+    void SetAiming(bool aiming)
+    {
+        Aiming = aiming;
+        Stance.SetAiming(aiming);
+        if (aiming)
+            Stance.SetShoulderStance();
+    }
+
+    void OnWeaponFired()
+    {
+        if (!_target.Exists())
+            return;
+
+        var weapon = WeaponController.CurrentSettings!;
+        var from = ShotOrigin();
+        var toTarget = FindTargetPosition(_target) - from;
+        var aim = AngleDirectionOffset(toTarget.Normalized, _botParameters.SkillPreset.GetAimSpreadAngle(toTarget.Length()) * SpreadMultiplier);
+        float distance = WeaponController.GetWeaponTargetRecoil();
+
+        var pellets = Ballistics.Pellets(weapon);
+        for (int i = 0; i < pellets.Length; i++)
+        {
+            var way = Ballistics.OffsetDirectionWithRecoilAndPattern(aim, ShotsInSerie, distance, weapon.RecoilData, BlindShooting, pellets[i]);
+
+            // A miss ends its tracer at the far point, which must therefore lie beyond the target.
+            Shoot(from, from + way * Ballistics.Range, Vector2.Zero, playAnimation: i == 0, incrementShotsInSerie: i == pellets.Length - 1);
+        }
+    }
+
+    // A muzzle that pokes into a wall would fire from its other side.
+    Vector3 ShotOrigin()
+    {
+        var muzzle = WeaponController.GetBulletExitPosition();
+        var neck = SceneObject.Position with { Y = muzzle.Y };
+        return Physics.Line(neck, muzzle, _wallsMask).Found ? neck : muzzle;
+    }
+
+    /// <summary>The factors with which a developer slows down or scatters all bots at once.</summary>
+    sealed class Handicap
+    {
+        public float ReactionTime { get; set; } = 1;
+        public float Spread { get; set; } = 1;
+
+        public static float Limit(float factor) => Math.Clamp(factor, 0.1f, 20);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>Tells whether a camera sees any part of a fighter.</summary>
+public static class CameraSight
+{
+    public static bool Sees(Camera camera, PlayerVisibilityComponent target, float rayLength, LayerMask layers)
+    {
+        var eye = camera.SceneObject.Position;
+        var parts = target.Colliders.Colliders;
+        for (int i = 0; i < parts.Count; i++)
+        {
+            var place = parts[i].SceneObject.Position;
+            if (!IsOnScreen(camera.ToScreen(place)))
+                continue;
+            if (Physics.Cast(eye, place - eye, rayLength, layers).Collider?.Get<PlayerVisibilityComponent>(In.Parents) == target)
+                return true;
+        }
+
+        return false;
+    }
+
+    static bool IsOnScreen(Vector3 point) => point is { X: > 0, Y: > 0, Z: > 0 } && point.X < Screen.Width && point.Y < Screen.Height;
+}

@@ -1,0 +1,56 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>The server's knowledge of who sees whom, and of the marks that scans and the ball leave on fighters.</summary>
+public sealed class VisibilityManager : NetworkComponent, IFrameStep
+{
+    [Inject] PlayerVisibilityComponentSO _settings = null!;
+
+    readonly List<VisibilityData> _data = [];
+
+    protected override void OnCreated() => Register(this);
+
+    protected override void OnDestroyed() => UnRegister(this);
+
+    [Subscribe]
+    public void OnServerSetVisibility(ServerSetVisibilityEvent e)
+    {
+        if (NotServer()) return;
+        EntryOf(e.VisibilityComponent).SetSeenBy(e.SeenBy, e.Visible);
+    }
+
+    [Subscribe]
+    public void OnServerSetVisibilityTime(ServerSetVisibilityTimeEvent e)
+    {
+        if (NotServer()) return;
+        var entry = EntryOf(e.VisibilityComponent);
+        entry.MarkSeen(e.Seconds);
+        entry.MarkScanned(e.Seconds);
+    }
+
+    public void FrameStep()
+    {
+        if (!IsServer)
+            return;
+
+        _data.RemoveAll(static entry => !entry.VisibilityComponent.Exists());
+        foreach (var entry in _data)
+        {
+            entry.ForgetGoneSeers();
+            if (entry is { Seen: true, HasBall: true })
+                entry.MarkSeen(_settings.MaxVisibilityTime);
+            entry.CountDown(Time.Delta);
+        }
+    }
+
+    VisibilityData EntryOf(PlayerVisibilityComponent fighter)
+    {
+        foreach (var entry in _data)
+        {
+            if (entry.VisibilityComponent == fighter)
+                return entry;
+        }
+
+        _data.Add(new VisibilityData(fighter));
+        return _data[^1];
+    }
+}

@@ -1,0 +1,38 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>A bot's one weapon, stepped on the server and always raised.</summary>
+public sealed class BotPlayerWeaponController : PlayerWeaponController, IFrameStep
+{
+    public const WeaponSettingsSO.WeaponType DefaultWeapon = WeaponSettingsSO.WeaponType.Glock;
+
+    [Inject] BotsWeaponsSettingsSO _botsWeaponsSettings = null!;
+
+    protected override void OnStartServer()
+    {
+        Register(this);
+        EquipWeapon(DefaultWeapon);
+    }
+
+    public void FrameStep()
+    {
+        if (IsServer)
+            UpdateWeapons();
+    }
+
+    public void EquipWeapon(WeaponSettingsSO.WeaponType type)
+    {
+        if (Weapons.FirstOrDefault(candidate => candidate.Settings.Weapon == type) is not { } weapon)
+            return;
+
+        SetEquippedWeapons([weapon.WeaponIndex]);
+        weapon.SetPrimaryFireMode();
+        weapon.ReadyWeapon();
+        ResetAllWeapons();
+    }
+
+    public BotsWeaponSetting GetBotsWeaponSettingForCurrentWeapon()
+    {
+        var type = CurrentSettings?.Weapon ?? WeaponSettingsSO.WeaponType.NoWeapon;
+        return _botsWeaponsSettings.Find(type) ?? throw new KeyNotFoundException($"No BotsWeaponSetting found {type}");
+    }
+}

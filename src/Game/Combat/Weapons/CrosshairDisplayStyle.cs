@@ -1,0 +1,8 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>How a weapon's crosshair is drawn.</summary>
+public enum CrosshairDisplayStyle
+{
+    Round,
+    Vertical,
+}

@@ -1,0 +1,20 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>All weapons. A weapon's place in the list is its identity on the wire, so every peer must hold the same list.</summary>
+public sealed record WeaponsListSO : InventorySO
+{
+    public WeaponSettingsSO? NoWeaponSettings { get; init; }
+    public WeaponSettingsSO[] WeaponsTppMode { get; init; } = [];
+
+    public WeaponSettingsSO[] Weapons => WeaponsTppMode;
+
+    public WeaponSettingsSO? GetWeaponSO(WeaponSettingsSO.WeaponType type) => Weapons.ElementAtOrDefault(GetIndexOfWeaponSo(type));
+
+    /// <summary>The weapon's index, or -1 when the list lacks it.</summary>
+    public int GetIndexOfWeaponSo(WeaponSettingsSO.WeaponType type) => Array.FindIndex(Weapons, weapon => weapon.Weapon == type);
+
+    public override InventoryItem? PrepairInventoryItem(string itemID) =>
+        Array.Find(Weapons, weapon => weapon.Weapon.ToString() == itemID) is { } found
+            ? new WeaponItem(ItemState.Owned, found.Weapon, found.SlotType)
+            : null;
+}

@@ -1,0 +1,53 @@
+namespace Zarvel.Game.Input;
+
+/// <summary>The trigger: its press raises the weapon and leans out, its release lowers it again.</summary>
+public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel shootingPanel, UIGrenadeInputPanel grenadePanel)
+    : IPhysicalInputHandler
+{
+    bool _pulled;
+
+    // A press that aims a grenade fires nothing, not even when the throw is called off and the gun comes back.
+    bool _fires;
+
+    public void Update(bool enabled)
+    {
+        if (shootingPanel.Weapon is not { } weapon)
+            return;
+
+        if (enabled && input.GetButtonDown(ActionNames.Shoot))
+            StartShooting(weapon);
+        if (_pulled && !input.GetButton(ActionNames.Shoot))
+            StopShooting(weapon);
+    }
+
+    void StartShooting(Weapon weapon)
+    {
+        _pulled = true;
+        _fires = !grenadePanel.IsLive;
+        if (_fires)
+            Post(new AimingFingerDownEvent());
+        Post(new AimingStartedEvent());
+        Post(new EnableFullAutoEvent());
+        Post(new WeaponReadyEvent(0));
+        if (weapon is { UsingSecondaryFireMode: true, CanUseFullAutoInAltFire: true, UsingAltFireMode: false })
+            Post(new EnableFireModeAltEvent());
+        if (_fires && weapon.UsingFullAutoFireMode)
+            Post(new ShootRequestEvent());
+        Post(new SetDragLeanOutEvent(1));
+    }
+
+    void StopShooting(Weapon weapon)
+    {
+        _pulled = false;
+        if (_fires && !weapon.UsingFullAutoFireMode)
+            Post(new ShootRequestEvent());
+        Post(new AimingFingerUpEvent());
+        if (weapon.UsingPrimaryFireMode)
+        {
+            Post(new DeactivateWeaponEvent());
+            Post(new AimingEndedEvent());
+        }
+
+        Post(new SetDragLeanOutEvent(0));
+    }
+}

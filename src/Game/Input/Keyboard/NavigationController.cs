@@ -1,0 +1,47 @@
+namespace Zarvel.Game.Input;
+
+/// <summary>Decides in every frame whether keys and mouse drive the fighter, or belong to a screen.</summary>
+public sealed class NavigationController : BusComponent, ILateStep
+{
+    public const string SensitivityScreen = "UI/Activities/LookAroundSensitivityActivity";
+
+    const string SensitivityKey = "U";
+
+    [Inject] PhysicalInput _physicalInput = null!;
+    [Inject] IPhysicalInput _input = null!;
+    [Inject] ActivityManager _activityManager = null!;
+
+    CanvasManager.CanvasState _canvasState;
+    bool _localPlayerAlive;
+
+    bool InPlay => _canvasState
+        is CanvasManager.CanvasState.Start or CanvasManager.CanvasState.Spectate or CanvasManager.CanvasState.PlayerSpectator;
+
+    protected override void OnDisabled() => PointerManager.Clear(ActionNames.FreePointer);
+
+    [Subscribe]
+    public void OnCanvasStateChanged(CanvasStateChangedEvent e) => _canvasState = e.State;
+
+    [Subscribe]
+    public void OnLocalPlayerKilled(LocalPlayerKilledEvent e) => _localPlayerAlive = false;
+
+    [Subscribe]
+    public void OnLocalPlayerRespawned(LocalPlayerRespawnedEvent e) => _localPlayerAlive = true;
+
+    public void LateStep()
+    {
+        if (!NavigationManager.IsPhysical)
+            return;
+
+        // Any screen needs the pointer, and so do the few buttons of the display, which a held key reaches.
+        bool pointing = _activityManager.HasActivity() || _input.GetButton(ActionNames.FreePointer);
+        if (pointing)
+            PointerManager.Unlock(ActionNames.FreePointer);
+        else
+            PointerManager.Clear(ActionNames.FreePointer);
+
+        _physicalInput.IsActive = _localPlayerAlive && InPlay && !pointing;
+        if (Controls.Pressed(SensitivityKey))
+            _activityManager.Create(SensitivityScreen);
+    }
+}

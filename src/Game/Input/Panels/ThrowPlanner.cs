@@ -1,0 +1,67 @@
+using static Zarvel.Game.Player.PlayerStance;
+
+namespace Zarvel.Game.Input;
+
+/// <summary>Follows the local fighter's stance and lean, and works out the throw that fits them.</summary>
+public sealed class ThrowPlanner(ThrowerSettings settings) : BusService
+{
+    const float NoticeableLean = 0.1f;
+
+    float _currentLeanOut;
+
+    public SceneObject? AimTransform { get; private set; }
+    public Stance Stance { get; private set; }
+    public int LeanOutDirection { get; private set; } = 1;
+    public bool InCover => Stance.Has(Stance.NearObstacle | Stance.LookingAtObstacle);
+    public bool Crouched => Stance.HasAny(Stance.Crouching | Stance.StandingFromCrouch);
+
+    [Subscribe]
+    public void OnSetThrowerContainers(SetThrowerContainersEvent e) => AimTransform = e.AimTransform;
+
+    [Subscribe]
+    public void OnStanceChanged(StanceChangedEvent e)
+    {
+        if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
+            Stance = e.Stance;
+    }
+
+    [Subscribe]
+    public void OnCurrentLeanOutChanged(CurrentLeanOutChangedEvent e)
+    {
+        if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
+            _currentLeanOut = e.CurrentLeanOut;
+    }
+
+    [Subscribe]
+    public void OnLeanOutDirectionChanged(LeanOutDirectionChangedEvent e)
+    {
+        if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
+            LeanOutDirection = e.LeanOutDirection;
+    }
+
+    /// <summary>An overarm or underarm throw, at shares from 0 to 1 of that throw's distances and of its angles.</summary>
+    public ThrowInfo Plan(bool underarm, float distanceShare, float heightShare)
+    {
+        var type = TypeOfThrow(underarm);
+        float offset = StartsBesideCover(underarm) ? settings.LeanThrowOffsetX * LeanOutDirection : settings.DefaultThrowOffsetX;
+        var item = settings.Get(type);
+        float distance = Maths.Lerp(item.MinDistance, item.MaxDistance, distanceShare);
+        float angle = Maths.Lerp(item.MinAngle, item.MaxAngle, heightShare * Maths.Clamp01(settings.MaxAngleOverDistance.Evaluate(distanceShare)));
+        float height = AimTransform is { } aim ? Math.Max(item.CalculateStartPosition(aim.Position, aim.Forward, offset).Y, 0) : 0;
+        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, height, -settings.GrenadeGravity.Y);
+        return new ThrowInfo(speed, angle, offset, settings.GrenadeGravity, type);
+    }
+
+    ThrowType TypeOfThrow(bool underarm)
+    {
+        if (Stance.Has(Stance.CarryingShield) || (underarm && InCover && Crouched))
+            return ThrowType.HighBehindCover;
+        return underarm ? ThrowType.Low : ThrowType.High;
+    }
+
+    bool StartsBesideCover(bool underarm)
+    {
+        bool leaning = Math.Abs(_currentLeanOut) > NoticeableLean;
+        return underarm ? leaning || (InCover && !Crouched) : leaning && !(InCover && Crouched);
+    }
+}

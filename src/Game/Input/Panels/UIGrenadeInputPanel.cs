@@ -1,0 +1,225 @@
+namespace Zarvel.Game.Input;
+
+/// <summary>Aims a grenade by touch: the length of a drag is the distance, its duration the height, and the lift throws.</summary>
+public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
+{
+    // Below this share of the strength drag, a marker shows where the finger has to start from.
+    const float WeakDrag = 0.1f;
+
+    public required UIDragProgress _dragProgress;
+    public required Widget _dragIndicator;
+
+    [Inject] ThrowerSettings _throwerSettings = null!;
+    [Inject] UIShootingInputPanel _shootingInputPanel = null!;
+
+    float _holdDownTime;
+    float _dragDistance;
+    int _aimReadyDragDirection;
+    bool _aimDragDirectionLocked;
+    bool _swipingDown;
+
+    public bool Throwing => AimReady;
+    public ThrowInfo? ThrowInfo { get; private set; }
+    public bool ThrowAnimationPlaying { get; private set; }
+
+    protected override AimTuning Tuning => _throwerSettings;
+
+    ThrowPlanner Planner => field ??= new ThrowPlanner(_throwerSettings);
+    float FullDrag => ScreenUtils.InchesToPixels(_throwerSettings.SwipeDistanceForMaxStrengthInch);
+    float DragShare => Maths.InverseLerp(0, FullDrag, Math.Abs(_dragDistance));
+
+    static bool SwipesHidden => NavigationManager.HideSwipeNavigation(ClassicNavigationButtonType.Grenade);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Planner.Initialize();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Planner.Dispose();
+        base.OnDestroyed();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Controls.FingerTap += OnFingerTap;
+        ResetDrags();
+        _dragIndicator.Active = false;
+        CrosshairTransform.LocalPosition = Vector2.Zero;
+        Post(new RequestThrowerContainerEvent());
+        if (Planner.AimTransform is null)
+            return;
+
+        Post(new UpdateThrowTrajectoryEvent(GetThrowInfo()));
+        Post(new GrenadeInputEnabledEvent());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Controls.FingerTap -= OnFingerTap;
+        StopThrowing();
+        Post(new GrenadeInputDisabledEvent());
+    }
+
+    [Subscribe]
+    public void OnRequestLeanOutInput(RequestLeanOutInputEvent e)
+    {
+        if (!Planner.InCover)
+            return;
+
+        AimReadyDragDistance = e.LeanOutNormalized * ShortLeanOutScreenDistancePx() * Maths.Sign(_aimReadyDragDirection);
+        Post(new SetDragLeanOutEvent(Math.Abs(e.LeanOutNormalized)));
+    }
+
+    [Subscribe]
+    public void OnThrowGrenade(ThrowGrenadeEvent e) => ThrowAnimationPlaying = true;
+
+    [Subscribe]
+    public void OnGrenadeThrowEndAnimation(GrenadeThrowEndAnimationEvent e)
+    {
+        if (e.SceneObjectId != LocalPlayerTeamController.LocalPlayerSceneObjectId)
+            return;
+
+        ThrowAnimationPlaying = false;
+        ThrowInfo = null;
+        if (!_shootingInputPanel.IsAiming)
+            Post(new AimingEndedEvent());
+    }
+
+    public void FrameStep()
+    {
+        if (SwipesHidden)
+            return;
+
+        if (AimReady)
+        {
+            _holdDownTime += Time.Delta;
+            Post(new UpdateThrowTrajectoryEvent(GetThrowInfo()));
+        }
+
+        ShowLean();
+    }
+
+    protected override bool PanelReady() => Enabled;
+
+    protected override float DragDistanceToStartAimPx() => ScreenUtils.InchesToPixels(_throwerSettings.DragDistanceToStartThrowingInch);
+
+    protected override Curve XMultiplierOverDistanceCurve() =>
+        _inputSettings.GetXMultiplierOverDistanceCurveFromType(_throwerSettings.XMultiplierOverDistanceCurveType);
+
+    protected override void OnKilled()
+    {
+        SceneObject.Active = false;
+        ThrowAnimationPlaying = false;
+        ThrowInfo = null;
+    }
+
+    // In cover, upwards leans out before it readies the throw; downwards readies a throw from behind the cover.
+    protected override void ReadyWeapon(Finger finger)
+    {
+        if (finger.Delta.Y == 0)
+            return;
+
+        if (!_aimDragDirectionLocked)
+            _aimReadyDragDirection = Math.Sign(finger.Delta.Y);
+        if (Planner.InCover)
+            DragInCover(finger, _aimReadyDragDirection);
+        else
+            AimReadyDragDistance += VerticalDrag(finger);
+        _swipingDown = AimReadyDragDistance < 0;
+
+        bool leansOut = Planner.InCover && !_swipingDown;
+        float lean = leansOut ? AimReadyDragDistance / ShortLeanOutScreenDistancePx() : 0;
+        _aimDragDirectionLocked |= lean > CommittedLean;
+        if (Planner.InCover)
+            Post(new SetDragLeanOutEvent(lean));
+        if (leansOut ? lean >= 1 : AimReadyDragProgress >= 1)
+            ReadyAim();
+    }
+
+    protected override void ReadyAim()
+    {
+        base.ReadyAim();
+        ResetDrags();
+        GetThrowInfo();
+        Post(new StartThrowingInputEvent());
+    }
+
+    protected override void ResetDragValues()
+    {
+        if (!Planner.InCover)
+            base.ResetDragValues();
+    }
+
+    protected override void OnFingerUpdate(Finger finger)
+    {
+        base.OnFingerUpdate(finger);
+        if (finger != Finger || SwipesHidden)
+            return;
+
+        float move = InputUtils.PureAccelerate(finger.Delta.Y, Time.Delta, _throwerSettings.AimAccelerationY, _throwerSettings.AccelerationCurveY);
+        _dragDistance = Math.Clamp(_dragDistance + move * AimSensitivityY(), -FullDrag, FullDrag);
+        _dragIndicator.Active = DragShare < WeakDrag;
+        _dragIndicator.PlaceAt(finger.Position);
+    }
+
+    protected override void OnFingerUp(Finger finger)
+    {
+        if (finger != Finger)
+            return;
+
+        if (AimReady)
+            Post(new ThrowGrenadeEvent(GetThrowInfo()));
+        base.OnFingerUp(finger);
+        StopThrowing();
+        _dragIndicator.Active = false;
+    }
+
+    void OnFingerTap(Finger finger)
+    {
+        if (!SwipesHidden && FingerDown && TouchUtilities.RaycastFirst(finger.Position, _touchArea.SceneObject))
+            Post(new ToggleThrowingTimerEvent());
+    }
+
+    ThrowInfo GetThrowInfo()
+    {
+        var info = Planner.Plan(_swipingDown, DragShare, Maths.InverseLerp(0, _throwerSettings.SwipeTimeForMaxHeight, _holdDownTime));
+        ThrowInfo = info;
+        return info;
+    }
+
+    void StopThrowing()
+    {
+        ResetDrags();
+        _swipingDown = false;
+        ThrowInfo = null;
+        Post(new EndThrowingInputEvent());
+        Post(new SetDragLeanOutEvent(0));
+        Post(new AimingEndedEvent());
+    }
+
+    void ResetDrags()
+    {
+        AimReadyDragDistance = _dragDistance = _holdDownTime = 0;
+        _aimReadyDragDirection = 0;
+        _aimDragDirectionLocked = false;
+        _dragProgress.Clear();
+    }
+
+    void ShowLean()
+    {
+        if (!Planner.InCover || _swipingDown || AimReady)
+        {
+            _dragProgress.Clear();
+            return;
+        }
+
+        bool canLean = Planner.Crouched || Planner.Stance.Has(PlayerStance.Stance.StandingInCover);
+        var origin = UIDragProgress.GetLeanOrigin(Planner.LeanOutDirection, Planner.Crouched);
+        _dragProgress.SetProgress(AimReadyDragDistance / ShortLeanOutScreenDistancePx(), origin, addMinValueShowingDirection: canLean);
+    }
+}

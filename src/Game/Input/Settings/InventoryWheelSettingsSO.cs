@@ -1,0 +1,16 @@
+namespace Zarvel.Game.Input;
+
+/// <summary>The inventory wheel and the hold that opens it.</summary>
+public sealed record InventoryWheelSettingsSO : GoogleSheetSettingsObject
+{
+    public float HoldDownTimeRequired { get; init; } = 0.25f;
+    public float TapToHoldDelayMax { get; init; } = 0.25f;
+    public float TapToHoldDistanceMaxInch { get; init; } = 0.2f;
+    public float DistanceToInterruptHoldInch { get; init; } = 0.08f;
+
+    /// <summary>How long a static-aim shot waits, so that a touch which opens the wheel can still call it off.</summary>
+    public float StaticAimShootDelay { get; init; } = 0.15f;
+
+    public float HideVerticalDistanceInch { get; init; } = 0.08f;
+    public Colour ActiveWeaponWheelColor { get; init; }
+}

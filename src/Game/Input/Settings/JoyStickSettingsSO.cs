@@ -1,0 +1,25 @@
+namespace Zarvel.Game.Input;
+
+/// <summary>The on-screen movement joystick.</summary>
+public sealed record JoyStickSettingsSO : GoogleSheetSettingsObject
+{
+    public bool JoystickEnabled { get; init; } = true;
+    public bool JoystickVerticalInputEnabled { get; init; } = true;
+    public bool JoystickHorizontalInputEnabled { get; init; } = true;
+    public bool JoystickVisible { get; init; } = true;
+
+    /// <summary>Whether the joystick's base follows a finger that leaves it.</summary>
+    public bool MoveJoystickOnEdge { get; init; } = true;
+
+    public float JoystickSizeMinInch { get; init; } = 1.2f;
+    public float JoystickSizeMaxInch { get; init; } = 0.4f;
+    public float AlternateJoystickSizeMinInch { get; init; } = 2.4f;
+    public float AlternatJoystickSizeMaxInch { get; init; } = 0.8f;
+    public Vector2 RotationSpeed { get; init; } = Vector2.One;
+    public Vector2 JoystickDeadzone { get; init; } = new(0.05f);
+
+    public float JoystickSizeInch => SettingsManager.LerpFloat(Setting.MovementSensitivity, JoystickSizeMinInch, JoystickSizeMaxInch);
+
+    public float AlternateJoystickSizeInch =>
+        SettingsManager.LerpFloat(Setting.MovementSensitivity, AlternateJoystickSizeMinInch, AlternatJoystickSizeMaxInch);
+}

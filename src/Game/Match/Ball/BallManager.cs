@@ -1,0 +1,12 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>Not built yet: the ball of the ball mode and who carries it. There is none.</summary>
+public sealed class BallManager : NetworkComponent
+{
+    public Component? Ball => null;
+    public PlayerBallController? PlayerWithBall => null;
+
+    public void Unequip(bool setIsKinematic)
+    {
+    }
+}
