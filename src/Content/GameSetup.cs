@@ -3,10 +3,13 @@ namespace Zarvel.Content;
 /// <summary>Turns an empty app into Zarvel Yard. The window, the playtests and the tests all start here.</summary>
 public static class GameSetup
 {
-    /// <summary>Everything up to the first scene, which is then loaded.</summary>
-    public static void Begin(App app)
+    /// <summary>Everything up to the first scene, which is then loaded: the splash, or the way to the match that a role asks for.</summary>
+    public static void Begin(App app, Role? role = null)
     {
         Prepare(app);
+        using App.Usage usage = app.Use();
+        if (role is null) Scenes.Load(ScenePaths.ClientInit);
+        else role.Begin();
     }
 
     /// <summary>Resources, scenes and the app-wide services, with no scene loaded yet.</summary>
@@ -26,6 +29,7 @@ public static class GameSetup
         KeyMap.Register();
         NetworkTemplates.Register();
         Screens.Register();
+        StartUpScenes.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());
         Resources.Add("SlidersSettings", () => Values.Get<SlidersSettingsSO>());
     }

@@ -8,6 +8,7 @@ public sealed class CommonSceneInstaller : Installer
         Context.Bind<ActivityManager>().ToNewObject();
         Context.Bind<ActivityDepth>().ToNewObject();
         Context.Bind<ActivityManagerProxyProvider>().WithInterfaces();
+        Context.Bind<InputMultiDisable>().ToNewObject().AtStart();
         Context.Bind<TaskSequence>().ToNewObject().EachTime();
     }
 }

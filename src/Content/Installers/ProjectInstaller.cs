@@ -51,6 +51,10 @@ public sealed class ProjectInstaller : Installer
     {
         Context.Bind<ActivityManagerProxy>();
         Context.Bind<UIToastMessage>().ToTemplate(Toast.Template);
+        Context.Bind<UILoadingScreen>().ToTemplate(Curtains.Loading);
+        Context.Bind<FadePanel>().ToTemplate(Curtains.Fade);
+        Context.Bind<FirstTimeUserExperience>();
+        Context.Bind<DiscordPopupManager>();
     }
 
     void InstallStatistics()
@@ -132,5 +136,6 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<LeagueAndTournamentNamesSO>();
         Context.BindValues<ScenesSO>();
         Context.BindValues<PerkManagerSO>();
+        Context.BindValues<FirstTimeUserExperienceSO>();
     }
 }

@@ -32,6 +32,9 @@ public sealed class Arena
 
     public string Name => _file.Name;
 
+    /// <summary>A sentence or two for the player.</summary>
+    public string About => _file.About;
+
     /// <summary>The path of its scene for each game mode.</summary>
     public IReadOnlyDictionary<string, string> Scenes => _file.Scenes;
 

@@ -56,4 +56,21 @@ public static class MaldrekUtilities
     public static bool IsToggleSetting<T>(T setting) where T : struct, Enum => Utilities.GetAttributeOfType<ToggleSetting>(setting) is not null;
 
     public static bool GetToggleSettingValue<T>(T setting) where T : struct, Enum => Utilities.GetAttributeOfType<ToggleSetting>(setting)?.Value ?? false;
+
+    public static void SetQualityLevel(string level)
+    {
+        int to = Quality.Names.ToList().IndexOf(level);
+        if (to < 0)
+        {
+            Log.Error($"Quality level {level} not found");
+            return;
+        }
+        if (to == Quality.Level) return;
+
+        Dictionary<string, object?> change = new() { ["From"] = Quality.Level, ["To"] = to };
+        Log.Info($"Changing quality level from {Quality.Level} to {to}");
+        Analytics.Event(AnalyticsEvent.BeforeSetQualityLevel, change);
+        Quality.Level = to;
+        Analytics.Event(AnalyticsEvent.AfterSetQualityLevel, change);
+    }
 }

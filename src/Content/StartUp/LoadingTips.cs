@@ -1,0 +1,23 @@
+using System.Text.RegularExpressions;
+
+namespace Zarvel.Content;
+
+/// <summary>The tips of loading-tips.json, of which one is shown. <c>{Slide}</c> in a text stands for that action's key.</summary>
+public static partial class LoadingTips
+{
+    public static Widget Create(At at) => new Widget(at, Flow.Column, cross: Side.Centre)
+    {
+        Values.Get<Tip[]>("Tips").Select(Line),
+    }.With(tips => tips.Add(new UILoadingScreenTips { _tipsContainer = tips }));
+
+    static Widget Line(Tip tip) => new Row(18)
+    {
+        new Icon(tip.Icon, 34, T.Volt),
+        new Label(T.Strong.S(30).Haloed(), ActionName().Replace(tip.Text, action => $"<color=#FFE03A>{KeyMap.NameOf(action.Groups[1].Value)}</color>")),
+    };
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex ActionName();
+
+    sealed record Tip(string Icon, string Text);
+}

@@ -1,0 +1,50 @@
+namespace Zarvel.Content;
+
+/// <summary>The screens that outside services bring about.</summary>
+public static class ServiceScreens
+{
+    /// <summary>Not built yet: its link to the community chat.</summary>
+    public static Widget ClosedBeta()
+    {
+        var texts = ScreenTexts.OfScreen("ClosedBetaActivity");
+        return new Dialog("ClosedBetaActivity")
+        {
+            new Label(T.H1, texts["Title"]),
+            new Label(T.Body, texts["Text"], wrap: true),
+            new Row(main: Side.End) { Kit.Quiet(texts["NoThanks"]).Holding(new ActivityBackButton()) },
+        };
+    }
+
+    public static Widget MockedRewardedAd()
+    {
+        var texts = ScreenTexts.OfScreen("Debug/MockedRewardedAdActivity");
+        return new Dialog("MockedRewardedAdActivity", closeOnBack: false)
+        {
+            new Label(T.H1, texts["Title"]),
+            Kit.Bar(T.Volt, out Panel fill),
+            new Row(16, main: Side.End) { Kit.Quiet(texts["Cancel"], h: 72).As(out var cancel), Kit.Main(texts["Complete"]).As(out var complete) },
+            new UIFillImageTimer { _fillImage = fill, _unscaledTime = true }.As(out var timer),
+            new RewardedAdMockActivity
+            {
+                _uiFillImageTimer = timer, _cancelButton = cancel, _instantComplete = complete, _adDuration = texts["_adDuration"].Number,
+            },
+        };
+    }
+
+    public static Widget RemoteConfig() => new Page("DevToDevRemoteConfigActivity", "Remote configuration", Icons.Signal)
+    {
+        new Column(24, At.TopLeft(w: 720))
+        {
+            new Row { new Label(T.Body).As(out var received), Kit.Spacer(), Kit.Quiet("Refresh").As(out var refresh) },
+            new Column(8).As(out var rows),
+        },
+        new DevToDevRemoteConfigActivity { _template = new("Value", ConfigRow), _container = rows, _refreshButton = refresh, _receivedLabel = received },
+    };
+
+    static Component ConfigRow() => new Panel(T.Well, At.Sized(h: 46), Flow.Row, pad: (16, 0))
+    {
+        new Label(T.Body).Grown().As(out var key),
+        new Label(T.Strong).As(out var value),
+        new DevToDevRemoteConfigItem { _labelText = key, _valueText = value },
+    };
+}

@@ -1,0 +1,21 @@
+namespace Zarvel.Game.Core;
+
+/// <summary>Invites a player who has settled in to the community chat, once.</summary>
+public sealed class DiscordPopupManager(FirstTimeUserExperience firstTimeUserExperience, SimulationManager simulationManager)
+{
+    public const string DiscordPopupDisplayedSaveKey = "DiscrodPopupDisplayed";
+
+    const int LeagueDaysOfANewcomer = 2;
+
+    public void TryShowDiscordPopup(ActivityManager activityManager)
+    {
+        if (Preferences.Get(DiscordPopupDisplayedSaveKey, 0) == 1
+            || !firstTimeUserExperience.AllTutorialsCompleted()
+            || simulationManager.ParticipatedLeagueDays <= LeagueDaysOfANewcomer)
+            return;
+
+        activityManager.Create("UI/Activities/ClosedBetaActivity");
+        Preferences.Set(DiscordPopupDisplayedSaveKey, 1);
+        Preferences.Flush();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Zarvel.Game.Menus;
+
+/// <summary>The record of which tutorials the player has seen, and the launch of the match that follows the onboarding.</summary>
+public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, ScenesSO scenes, Context context)
+{
+    public bool WasTutorialShown(string tutorialId) => !settings.IsTutorialAvailable(tutorialId) || Preferences.Get(tutorialId, 0) == 1;
+
+    public bool AllTutorialsCompleted() => TutorialIds.AllTutorialIds.All(WasTutorialShown);
+
+    public void SetTutorialShown(string tutorialId, bool shown)
+    {
+        Preferences.Set(tutorialId, shown ? 1 : 0);
+        Preferences.Flush();
+    }
+
+    public void Reset() => SetAll(shown: false);
+
+    public void CompleteAll() => SetAll(shown: true);
+
+    public void SpawnYardModeIntroTutorial()
+    {
+        if (Resources.Load<Template>(settings.YardModeIntroTutorial) is { } intro)
+            context.Create(intro);
+        else
+            Log.Error("YardModeIntroTutorial not set in FirstTimeUserExperienceSO.");
+    }
+
+    public void LaunchFakeGame()
+    {
+        LocalGameSettings fake = settings.FakeGame;
+        GameLaunchSettings game = context.Get<GameLauncher>().CreateLocalGameWithBots(fake.PlayerCountPerTeam, scenes.OnboardingFakeGameplayPlayerTeam);
+        game.BotsDifficultySettings = fake.BotsDifficultySettings;
+        game.MatchMetadata = new MatchMetadata { MatchType = MatchType.League, FakeGame = true };
+        game.OnlineScene = scenes.OnboardingFakeGameplay;
+        game.LocalYardModeSettingsOverride = fake.LocalYardModeSettingsOverride;
+        Analytics.Event(AnalyticsEvent.FakeGameStart);
+        context.Get<UILoadingScreen>().ShowLoadHide(ChangeSceneRoutine(game), instant: true);
+    }
+
+    void SetAll(bool shown)
+    {
+        foreach (string id in TutorialIds.AllTutorialIds)
+            SetTutorialShown(id, shown);
+    }
+
+    IEnumerator<Wait> ChangeSceneRoutine(GameLaunchSettings game)
+    {
+        bool started = false;
+        GameLaunchTask task = launcher =>
+        {
+            launcher.StartLocalServer(game);
+            started = true;
+        };
+        Scenes.Load(ScenePaths.GameLaunchLoading, bindings: scene => scene.Bind<GameLaunchTask>().To(task));
+        yield return Wait.Until(() => started);
+
+        NewNetworkManager network = context.Get<NewNetworkManager>();
+        yield return Wait.Until(() => network.Loading is not { IsDone: false });
+    }
+}
