@@ -35,6 +35,7 @@ public static class FighterMovement
             new PlayerDodgesController { CameraContainer = look, WallsMask = Values.Mask("PlayerDodgesController._wallsMask") },
             new PlayerVaultController { VaultObstaclesMask = Values.Mask("LocalPlayerMovementController._vaultObstaclesMask") },
             new CoverSearch { CameraContainer = look, WallsMask = Values.Mask("CoverSearch._wallsMask") },
+            new CoverSearchDebugView(),
             new LocalPlayerCoverCornerSnapping(),
             new LocalPlayerLeanOutController { CameraContainer = look, CharacterContainer = body },
             new LocalPlayerCameraController { CameraContainer = look, CharacterContainer = body },

@@ -1,7 +1,8 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>Finds the move of each direction in two steps, which may lie frames apart: cast its rays, then read them.</summary>
-sealed class CoverMoveFinder(CoverSearchSettingsSO settings, LayerMask walls, ObstacleDetection obstacleDetection, float characterRadius)
+sealed class CoverMoveFinder(
+    CoverSearchSettingsSO settings, LayerMask walls, ObstacleDetection obstacleDetection, CoverSearchResultsFilterer filterer)
 {
     const float FreeStartLength = 1;
     const float FreeStartStep = 0.5f;
@@ -11,7 +12,6 @@ sealed class CoverMoveFinder(CoverSearchSettingsSO settings, LayerMask walls, Ob
     readonly CoverSearchRaycaster _back = new(settings.BackSteps + 1, settings.MaxRaycastHits, walls);
     readonly CoverSearchRaycaster _left = new(settings.SideSteps + 1, settings.MaxRaycastHits, walls);
     readonly CoverSearchRaycaster _right = new(settings.SideSteps + 1, settings.MaxRaycastHits, walls);
-    readonly CoverSearchResultsFilterer _filterer = new(settings, characterRadius);
 
     /// <summary>A narrow fan, whose rays step past the cover that the fighter stands at.</summary>
     public void CastFront(in CoverSearchView view)
@@ -89,7 +89,7 @@ sealed class CoverMoveFinder(CoverSearchSettingsSO settings, LayerMask walls, Ob
 
     CoverMoveData GetMoveData(ReadOnlySpan<CoverSearchResult> results, in Way way, Vector3 bestPlace, Vector3 look, Vector3? ignored)
     {
-        if (_filterer.Filter(results, way.From, bestPlace, look, ignored, out var best))
+        if (filterer.Filter(results, way.From, bestPlace, look, ignored, out var best))
             return new CoverMoveData(best.Position, way.Slide, best.CoverHighlighter, best.CoverPointPosition);
 
         var destination = GetRaycastMovePosition(way);

@@ -13,6 +13,7 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
     PlayerSlidesController _slidesController = null!;
     CharacterController _characterController = null!;
     PerkManager? _perkManager;
+    CoverSearchResultsFilterer _filterer = null!;
     CoverMoveFinder _finder = null!;
     Vector3? _slideDestination;
     Vector3 _cameraContainerRight;
@@ -37,6 +38,11 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
 
     /// <summary>The work is spread over a cycle of four frames.</summary>
     public bool ParralleMode => _debugOptionsManager.GetValue(DebugOption.CoverSearchParallel);
+
+    public bool DebugDraw => _debugOptionsManager.GetValue(DebugOption.CoverSearchDebugDraw);
+
+    /// <summary>The places that the last search rated; empty unless <see cref="DebugDraw"/> is on.</summary>
+    public IReadOnlyList<CoverSearchDebugData> CoverSearchDebug => _filterer.CoverSearchDebug;
 
     /// <summary>While sliding the search starts where the chain will end, which is what lets moves be chained.</summary>
     [Subscribe]
@@ -86,10 +92,11 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
         _slidesController = SceneObject.Need<PlayerSlidesController>();
         _characterController = SceneObject.Need<CharacterController>();
         _perkManager = Get<PerkManager>();
+        _filterer = new CoverSearchResultsFilterer(_coverSearchSettings, _characterController.Radius);
     }
 
     protected override void OnSteeringStarted() =>
-        _finder = new CoverMoveFinder(_coverSearchSettings, WallsMask, SceneObject.Need<ObstacleDetection>(), _characterController.Radius);
+        _finder = new CoverMoveFinder(_coverSearchSettings, WallsMask, SceneObject.Need<ObstacleDetection>(), _filterer);
 
     void IFrameStep.FrameStep()
     {
@@ -143,6 +150,8 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
 
     void CastFrontAndBack(in CoverSearchView view)
     {
+        _filterer.ClearDebugData();
+        _filterer.DebugDraw = DebugDraw;
         _finder.CastFront(view);
         _finder.CastBack(view);
         _cameraContainerRight = view.Right;

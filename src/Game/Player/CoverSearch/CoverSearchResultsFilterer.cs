@@ -5,6 +5,14 @@ public sealed class CoverSearchResultsFilterer(CoverSearchSettingsSO settings, f
 {
     const float FaceWidthDeviation = 0.01f;
 
+    List<CoverSearchDebugData> _coverSearchDebug = [];
+
+    /// <summary>Whether it notes how it rated each place.</summary>
+    public bool DebugDraw { get; set; }
+
+    /// <summary>The places of the last finished search.</summary>
+    public List<CoverSearchDebugData> CoverSearchDebug { get; private set; } = [];
+
     /// <summary>The place needs a score above 0; of equals the earlier one stays.</summary>
     public bool Filter(
         ReadOnlySpan<CoverSearchResult> results,
@@ -24,12 +32,21 @@ public sealed class CoverSearchResultsFilterer(CoverSearchSettingsSO settings, f
             if (positionToIgnore?.Same(place) == true || MaldrekUtilities.ZeroYDistance(place, searchPosition) <= settings.MinDistanceFromSearchPosition)
                 continue;
 
-            var score = Score(facingAngle, MaldrekUtilities.ZeroYDistance(distanceCheckPosition, place));
-            if (score > bestScore)
-                (output, bestScore) = (result with { Position = place }, score);
+            var rating = Rate(place, facingAngle, MaldrekUtilities.ZeroYDistance(distanceCheckPosition, place));
+            if (DebugDraw && !_coverSearchDebug.Contains(rating))
+                _coverSearchDebug.Add(rating);
+            if (rating.Total > bestScore)
+                (output, bestScore) = (result with { Position = place }, rating.Total);
         }
 
         return bestScore > 0;
+    }
+
+    /// <summary>Ends a search of all four directions.</summary>
+    public void ClearDebugData()
+    {
+        (CoverSearchDebug, _coverSearchDebug) = (_coverSearchDebug, CoverSearchDebug);
+        _coverSearchDebug.Clear();
     }
 
     /// <summary>A narrow face offers its centre, a wide one the corner near the hit, and the middle of a long wall nothing.</summary>
@@ -47,7 +64,10 @@ public sealed class CoverSearchResultsFilterer(CoverSearchSettingsSO settings, f
         return corner.GetPositionWithOutsideOffset(new Vector3(settings.CornerMoveOffset, 0, characterRadius), applyBaseOffset: false);
     }
 
-    float Score(float facingAngle, float distance) =>
-        settings.MaxScoreAngle * (1 - facingAngle / settings.MinAngleToWall) +
-        settings.MaxScoreDistance * (1 - distance / settings.RaycastDistance);
+    CoverSearchDebugData Rate(Vector3 place, float facingAngle, float distance) => new(
+        place,
+        distance,
+        facingAngle,
+        DistanceScore: settings.MaxScoreDistance * (1 - distance / settings.RaycastDistance),
+        AngleScore: settings.MaxScoreAngle * (1 - facingAngle / settings.MinAngleToWall));
 }
