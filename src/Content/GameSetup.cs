@@ -27,6 +27,7 @@ public static class GameSetup
         CollisionLayers.Register();
         Icons.Register();
         KeyMap.Register();
+        MatchScene.Register();
         NetworkTemplates.Register();
         Screens.Register();
         StartUpScenes.Register();

@@ -19,7 +19,7 @@ public static class FighterTemplates
     static SceneObject MakeFighter()
     {
         var rig = new FighterRig("Fighter", isBot: false);
-        rig.Add(new LocalPlayerInstaller());
+        rig.Add(new LocalPlayerInstaller(), new LocalPlayerTeamController { CharacterParent = rig.CharacterParent });
         rig.Add(new PlayerRuntimeIdentity(), new PlayerStateController());
         FighterMovement.AddTo(rig);
         rig.Add(new PlayerComponentsInitializer());
@@ -29,7 +29,7 @@ public static class FighterTemplates
     static SceneObject MakeBot()
     {
         var rig = new FighterRig("Bot", isBot: true);
-        rig.Add(new BotPlayerInstaller());
+        rig.Add(new BotPlayerInstaller(), new BotPlayerTeamController { CharacterParent = rig.CharacterParent });
         rig.Add(new PlayerStateController());
         FighterMovement.AddTo(rig);
         return rig.Root;

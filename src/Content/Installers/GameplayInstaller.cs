@@ -3,8 +3,11 @@ namespace Zarvel.Content;
 /// <summary>The services and settings of every match.</summary>
 public sealed class GameplayInstaller : Installer
 {
+    [Inject] readonly GameLauncher? _gameLauncher = null;
+
     public override void InstallBindings()
     {
+        if (_gameLauncher?.LastLaunchedGame is { } launched) Context.Bind<GameLaunchSettings>().To(launched);
         InstallSettingsAssets();
         InstallManagers();
         InstallUI();
@@ -46,6 +49,9 @@ public sealed class GameplayInstaller : Installer
 
     void InstallManagers()
     {
+        Context.Bind<GameModeBase>().ToScene();
+        Context.Bind<TeamManager>().ToScene();
+        Context.Bind<PlayerLifeTracker>();
         Context.Bind<DebugOptionsManager>();
         Context.Bind<PlayerStanceInformer>().WithInterfaces().AtStart();
         Context.Bind<FPPSubCameraController>().ToScene();
@@ -56,9 +62,12 @@ public sealed class GameplayInstaller : Installer
 
     void InstallUI()
     {
+        Context.Bind<GameStartSequence>().ToScene();
     }
 
     void InstallClient()
     {
+        Context.Bind<TimeScaleController>().WithInterfaces();
+        Context.Bind<TeamViewController>().ToNewObject().AtStart();
     }
 }

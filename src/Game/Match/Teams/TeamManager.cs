@@ -1,7 +1,118 @@
 namespace Zarvel.Game.Match;
 
-// SHELL(lead)
-public class TeamManager : NetworkComponent
+/// <summary>Puts fighters on teams, and finds a fighter by the id under which kills and damage name him on every peer.</summary>
+public sealed class TeamManager : NetworkComponent
 {
-    public PlayerTeamController? GetPlayer(uint playerNetId) => null;
+    const int TeamCount = 2;
+
+    readonly Team[] _teams = [.. Enumerable.Range(1, TeamCount).Select(id => new Team(id))];
+    readonly Dictionary<uint, PlayerTeamController> _players = [];
+
+    /// <summary>The id of each user's first fighter, which he keeps when he reconnects.</summary>
+    readonly SyncedDictionary<string, uint> _playerIdToNetIdMap = new();
+
+    public int PlayersPerTeam { get; init; } = 4;
+
+    public IReadOnlyList<Team> Teams => _teams;
+
+    /// <summary>By mapped id. Those who left stay in it, destroyed. A concrete dictionary, so that walking it makes no garbage.</summary>
+    public Dictionary<uint, PlayerTeamController> Players => _players;
+
+    [Subscribe]
+    public void OnPlayerUserDataUpdated(PlayerUserDataUpdated e)
+    {
+        PlayerRuntimeIdentity identity = e.RunTimeIdentity;
+        if (identity.UserIdentity is not { Id: { } userId }) return;
+
+        uint key = identity.MappedNetId;
+        if (IsServer && _playerIdToNetIdMap.TryGetValue(userId, out uint first)) identity.UpdateUserSessionNetId(key = first);
+        else if (IsServer) _playerIdToNetIdMap.Add(userId, key);
+
+        _players[key] = identity.SceneObject.Need<PlayerTeamController>();
+        Log.Info("Player list id: \n" + string.Concat(_players.Select(entry => $"{entry.Key} -> {entry.Value.Identity.UserIdentity?.Id} \n")) +
+            "MappedId: \n" + string.Concat(_playerIdToNetIdMap.Select(entry => $"{entry.Value} -> {entry.Key}  \n")));
+    }
+
+    [Subscribe]
+    public void OnPlayerLeftGame(PlayerLeftGameEvent e)
+    {
+        if (IsServer) UnregisterPlayer(e.PlayerTeamController);
+    }
+
+    public PlayerTeamController? GetPlayer(uint playerNetId) => _players.GetValueOrDefault(playerNetId) is var player && player.Exists() ? player : null;
+
+    public Team? GetTeam(int teamId) => teamId is >= 1 and <= TeamCount ? _teams[teamId - 1] : null;
+
+    public Team GetOppositeTeam(int teamId) => _teams[teamId == 1 ? 1 : 0];
+
+    /// <summary>Against its name, true while the team has room for one more.</summary>
+    public bool IsTeamFull(int teamId)
+    {
+        if (GetTeam(teamId)?.TeamCount < PlayersPerTeam) return true;
+
+        Log.Info($"Team {teamId} is full");
+        return false;
+    }
+
+    public void RegisterPlayer(PlayerTeamController player, int teamId)
+    {
+        if (NotServer()) return;
+        if (Refusal(player, teamId) is { } refusal)
+        {
+            Log.Error(refusal, player);
+            return;
+        }
+
+        GetTeam(teamId)!.RegisterPlayer(player);
+        player.SetTeam(teamId);
+        Post(new PlayerJoinedTeamEvent(player, teamId));
+        BroadcastJoinTeamEvent(player, teamId);
+
+        int joined = _teams.Sum(team => team.TeamCount);
+        Log.Info($"Players joined: {joined}");
+        if (joined != TeamCount * PlayersPerTeam) return;
+
+        Log.Info("All players joined, game is ready");
+        Post(new AllPlayersJoinedEvent());
+        BroadcastAllPlayersJoinedEvent();
+    }
+
+    public void UnregisterPlayer(PlayerTeamController player)
+    {
+        GetTeam(player.TeamId)?.Remove(player);
+        Post(new PlayerLeftTeamEvent(player.NetId));
+        BroadcastLeaveTeamEvent(player.NetId);
+    }
+
+    protected override void OnCreated() => Register(this);
+
+    protected override void OnDestroyed() => UnRegister(this);
+
+    string? Refusal(PlayerTeamController player, int teamId)
+    {
+        if (player.JoinedTeam) return $"Player is already in team {player.TeamId}";
+        if (GetTeam(teamId) is not { } team) return $"Team with id {teamId} not found";
+        return team.TeamCount >= PlayersPerTeam ? $"Team {teamId} is full" : null;
+    }
+
+    [ToAll]
+    void BroadcastJoinTeamEvent(PlayerTeamController? player, int teamId)
+    {
+        if (Sent(player, teamId)) return;
+        if (!IsServer && player.Exists()) Post(new PlayerJoinedTeamEvent(player, teamId));
+    }
+
+    [ToAll]
+    void BroadcastAllPlayersJoinedEvent()
+    {
+        if (Sent()) return;
+        if (!IsServer) Post(new AllPlayersJoinedEvent());
+    }
+
+    [ToAll]
+    void BroadcastLeaveTeamEvent(uint playerNetId)
+    {
+        if (Sent(playerNetId)) return;
+        if (!IsServer) Post(new PlayerLeftTeamEvent(playerNetId));
+    }
 }

@@ -13,6 +13,9 @@ public sealed class GameLauncher(NewNetworkManager networkManager, UserRepresent
     /// <summary>The caller's own record of the latest start; the match scene takes it from here.</summary>
     public GameLaunchSettings? LastLaunchedGame { get; set; }
 
+    /// <summary>Where a local host listens; 0 takes any free port.</summary>
+    public ushort HostPort { get; set; } = DefaultPort;
+
     public void StartClient(string ip, ushort port) => StartClient(ip, port, new GameLaunchSettings
     {
         GameType = GameType.Online,
@@ -33,7 +36,7 @@ public sealed class GameLauncher(NewNetworkManager networkManager, UserRepresent
     public void StartLocalServer(GameLaunchSettings settings)
     {
         settings.GameType = GameType.Local;
-        Prepare(LocalAddress, DefaultPort, settings);
+        Prepare(LocalAddress, HostPort, settings);
         networkManager.StartHost();
     }
 

@@ -3,9 +3,16 @@ using static Zarvel.Game.Combat.BodyPart;
 namespace Zarvel.Game.Player;
 
 /// <summary>Finds the body parts of a fighter's current model, each only once.</summary>
-public sealed class BodyPartCache(PlayerTeamController playerTeam) : IInitialize, IDisposable
+public sealed class BodyPartCache
 {
     readonly SceneObject?[] _cache = new SceneObject?[Enum.GetValues<BodyPartType>().Length];
+    readonly SceneObject _fighter;
+
+    public BodyPartCache(PlayerTeamController playerTeam)
+    {
+        _fighter = playerTeam.SceneObject;
+        playerTeam.CharacterLoadedEvent += OnCharacterLoaded;
+    }
 
     /// <summary>Another model was loaded: what was got from here is gone.</summary>
     public event Action? OnChanged;
@@ -14,11 +21,7 @@ public sealed class BodyPartCache(PlayerTeamController playerTeam) : IInitialize
 
     public SceneObject? Chest => Get(BodyPartType.Chest);
 
-    public SceneObject? Get(BodyPartType type) => _cache[(int)type] ??= Find(playerTeam.SceneObject, type);
-
-    public void Initialize() => playerTeam.CharacterLoadedEvent += OnCharacterLoaded;
-
-    public void Dispose() => playerTeam.CharacterLoadedEvent -= OnCharacterLoaded;
+    public SceneObject? Get(BodyPartType type) => _cache[(int)type] ??= Find(_fighter, type);
 
     void OnCharacterLoaded(PlayerModelContainer container)
     {

@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>Plain rounds, as the base of all modes plays them.</summary>
+public sealed class ExecutionModeController : GameModeBase;

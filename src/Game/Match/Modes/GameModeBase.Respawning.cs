@@ -1,0 +1,122 @@
+namespace Zarvel.Game.Match;
+
+// Bringing dead fighters back: one countdown on the server for each who waits.
+public abstract partial class GameModeBase
+{
+    readonly Dictionary<PlayerTeamController, RespawnData> _respawnQueue = [];
+
+    [Subscribe]
+    public void PlayerJoinedTeamEvent(PlayerJoinedTeamEvent e)
+    {
+        if (IsServer) RespawnAtClosestPosition(e.PlayerTeamController, instant: true);
+    }
+
+    [Subscribe]
+    public virtual void OnServerRespawnReqeustEvent(ServerRespawnReqeust e)
+    {
+        if (!e.Controller.Exists()) Log.Info("Trying to respanw player that is null");
+        else if (OverTimer) Log.Info("Cannot repsawn player in Overtime");
+        else RespawnAtClosestPosition(e.Controller, e.Instant);
+    }
+
+    protected virtual void RespawnAtClosestPosition(PlayerTeamController player, bool instant)
+    {
+        if (GetClosestRespawnZone(player.SceneObject.Position, player.Team) is not { } zone)
+        {
+            Log.Info("closestTerritoryZone not found");
+            return;
+        }
+
+        if (instant) ServerInterruptPlayerRespawning(player);
+        float wait = instant ? 0 : zone.GetTimeToRespawn(player.Team) + player.AdditionalRespawnTime() + RespawnTimeAdjustment;
+        ServerRespawnHero(player, zone, wait, 0);
+    }
+
+    protected virtual void ServerRespawnHero(PlayerTeamController player, ZoneBase zone, float time, float timeSpendWaiting)
+    {
+        if (NotServer()) return;
+
+        var data = new RespawnData(zone) { Timer = timeSpendWaiting };
+        if (_respawnQueue.TryAdd(player, data)) data.RespawnCoroutuine = Run(RespawnTimer(player, data, time));
+        else Log.Error("Team player already waiting to respawn.", player);
+    }
+
+    protected virtual void ServerInterruptPlayerRespawning(PlayerTeamController player)
+    {
+        if (NotServer() || CancelRespawn(player)) return;
+        Log.Warning($"Respawning Hero ({player.NetId}) Interrupted. Stopping Coroutine Error. Missing Reference in dictionary");
+    }
+
+    protected virtual void RespawnHeroesAtStartPositions()
+    {
+        if (NotServer()) return;
+
+        foreach (RespawnData data in _respawnQueue.Values) data.RespawnCoroutuine?.Stop();
+        _respawnQueue.Clear();
+    }
+
+    protected virtual IEnumerator<Wait> RespawnTimer(PlayerTeamController player, RespawnData respawnData, float time)
+    {
+        UpdateClientTimer(player, MathF.Max(time - respawnData.Timer, 0), Fill());
+        while (respawnData.Timer <= time)
+        {
+            respawnData.Timer += Time.Delta;
+            UpdateClientTimer(player, time - respawnData.Timer, Fill());
+            yield return Wait.Frame;
+
+            // The host may stop while the scene is still fading out.
+            if (!IsServer) yield break;
+        }
+
+        if (!_respawnQueue.Remove(player)) Log.Error("Missing Couroutine in Dictionary");
+
+        // The front line may have moved during the wait.
+        ZoneBase zone = GetClosestRespawnZone(player.SceneObject.Position, player.Team) ?? respawnData.Zone;
+        SceneObject point = zone.GetSpawnPoint(player.Team)?.SceneObject ?? zone.SceneObject;
+        player.RespawnAndHeal(point.Position, point.Angles);
+
+        float Fill() => time > 0 ? respawnData.Timer / time : 1;
+    }
+
+    /// <summary>Lets respawns take longer as the round goes on, for the modes that want it.</summary>
+    protected void UpdateRespawnTimer()
+    {
+        if (!RoundInProgress) return;
+
+        SecondsSinceRespawnAdjustment += Time.Delta;
+        if (SecondsSinceRespawnAdjustment < GameModeSettings.RespawnTimeLimit) return;
+
+        SecondsSinceRespawnAdjustment = 0;
+        SyncRespawnTimeAdjustment(RespawnTimeAdjustment, RespawnTimeAdjustment + GameModeSettings.RespawnTimeAdjust);
+    }
+
+    protected void ServerResetRespawnTimers()
+    {
+        if (NotServer()) return;
+
+        SecondsSinceRespawnAdjustment = 0;
+        RespawnTimeAdjustment = 0;
+    }
+
+    [ToAll]
+    void UpdateClientTimer(PlayerTeamController? playerTeamController, float time, float fillTime)
+    {
+        if (Sent(playerTeamController, time, fillTime)) return;
+        if (playerTeamController.Exists()) Post(new RespawnTimerUpdatedEvent(playerTeamController, time, fillTime));
+    }
+
+    void SyncRespawnTime(float oldvalue, float newValue) => SecondsSinceRespawnAdjustment = newValue;
+
+    void SyncRespawnTimeAdjustment(float oldvalue, float newValue)
+    {
+        RespawnTimeAdjustment = newValue;
+        if (newValue > 0) Post(new LocalRespawnTimerChangedEvent(GameModeSettings.RespawnTimeAdjust));
+    }
+
+    bool CancelRespawn(PlayerTeamController player)
+    {
+        bool waited = _respawnQueue.Remove(player, out RespawnData? data);
+        data?.RespawnCoroutuine?.Stop();
+        return waited;
+    }
+}

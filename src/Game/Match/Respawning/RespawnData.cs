@@ -1,0 +1,13 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>One fighter's wait for his respawn.</summary>
+public sealed class RespawnData(ZoneBase zone)
+{
+    /// <summary>Where he would have come back when the wait began.</summary>
+    public ZoneBase Zone => zone;
+
+    public Routine? RespawnCoroutuine { get; set; }
+
+    /// <summary>Seconds waited so far.</summary>
+    public float Timer { get; set; }
+}

@@ -1,0 +1,47 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>Takes a client out of a finished match. It must not sit on a networked object, which stopping the network removes.</summary>
+public sealed class ClientGameEndSequence : BusComponent
+{
+    const float SecondsOfVictoryCanvas = 2;
+    const string LoadingScene = "Scenes/ClientLoading";
+
+    [Inject] readonly FadePanel _fadePanel = null!;
+    [Inject] readonly GameLaunchSettings? _launchSettings = null;
+    [Inject] readonly ScenesSO _scenes = null!;
+    [Inject] readonly NewNetworkManager? _networkManager = null;
+
+    public required UIVictoryCanvas VictoryCanvas { get; init; }
+
+    /// <summary>Unlike the server's own event this one reaches remote clients too.</summary>
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e)
+    {
+        if (LocalPlayerTeamController.LocalController is { JoinedTeam: true } local) VictoryCanvas.SetVictoryDefeat(local.TeamId == e.WinnerTeamId);
+    }
+
+    public void Play()
+    {
+        VictoryCanvas.Show();
+        this.RunAfter(SecondsOfVictoryCanvas, () => LeaveFor(_launchSettings is { SummaryScene: not "" and var own } ? own : _scenes.Default.Summary));
+    }
+
+    public void InstantGoToClientScene() => LeaveFor(LoadingScene);
+
+    void LeaveFor(string scene)
+    {
+        if (_networkManager is null) return;
+
+        // Stopping would load the offline scene otherwise.
+        _networkManager.OfflineScene = "";
+        _networkManager.Stop();
+        _fadePanel.FadeInAndFadeOut(ChangeScene(scene), instant: false);
+    }
+
+    static IEnumerator<Wait> ChangeScene(string scene)
+    {
+        Analytics.Event("ChangeScene", "Scene", scene);
+        yield return Wait.For(Scenes.Load(scene));
+        Analytics.Event("ChangeSceneComplete", "Scene", scene);
+    }
+}

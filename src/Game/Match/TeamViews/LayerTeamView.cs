@@ -1,0 +1,16 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>Objects that go to a layer of their own in team 2's look.</summary>
+public sealed class LayerTeamView : TeamView
+{
+    public required IReadOnlyList<SceneObject> Objects { get; init; }
+
+    public override void SwitchToTeam1View() => PutOn(GameLayers.Default);
+
+    public override void SwitchToTeam2View() => PutOn(GameLayers.OtherTeamView);
+
+    void PutOn(int layer)
+    {
+        foreach (SceneObject member in Objects) member.Layer = layer;
+    }
+}

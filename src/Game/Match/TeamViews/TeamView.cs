@@ -1,0 +1,23 @@
+using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
+
+namespace Zarvel.Game.Match;
+
+/// <summary>Something that marks a team. It is built for a player of team 1 and switched for one of team 2, so that one's own side always looks the same.</summary>
+public abstract class TeamView : Component
+{
+    public Ownership OriginalTeam { get; init; } = Ownership.Team1;
+
+    public void SwitchToOriginalTeam() => SwitchTo(OriginalTeam);
+
+    public void SwitchToOppositeTeam() => SwitchTo(OriginalTeam.Opposite());
+
+    public abstract void SwitchToTeam1View();
+
+    public abstract void SwitchToTeam2View();
+
+    void SwitchTo(Ownership team)
+    {
+        if (team == Ownership.Team1) SwitchToTeam1View();
+        else if (team == Ownership.Team2) SwitchToTeam2View();
+    }
+}

@@ -1,0 +1,171 @@
+using Owner = Zarvel.Game.Match.PlayerTeamController.Ownership;
+
+namespace Zarvel.Game.Match;
+
+public enum YardZoneType { Base, Zone }
+
+/// <summary>
+/// One zone of the yard's line. It belongs to the team with more living fighters in it or beyond it towards the enemy,
+/// and pays its owner during the attack. A base never changes hands.
+/// </summary>
+public sealed class YardZone : ZoneBase, IFrameStep
+{
+    readonly List<OwnershipVisuals> _visuals = [];
+    readonly List<PlayerSpawnPoint> _playerSpawnPoints = [];
+    readonly List<PlayerSpawnPoint> _playerSpawnPointsInRandomOrder = [];
+    YardModeManager? _modeManager;
+    Collider? _collider;
+    int _querySpawnPointCount;
+    float _timer;
+
+    [Synced(nameof(SyncBarierType))] public bool AttackBarrier { get; private set => Set(ref field, value); }
+    [Synced(nameof(SyncBlueMembers))] public int BlueMembersCount { get; private set => Set(ref field, value); }
+    [Synced(nameof(SyncRedMembers))] public int RedMembersCount { get; private set => Set(ref field, value); }
+
+    public YardZoneType ZoneType { get; init; }
+
+    public Owner InitialOwnership
+    {
+        get;
+        init => Ownership = field = value;
+    }
+
+    public int YardsValue { get; init; }
+
+    /// <summary>How many zones towards team 2's end can be covered from here.</summary>
+    public int ZonesVisibleForward { get; init; }
+
+    public int ZonesVisibleBack { get; init; }
+
+    public EconomyDamageSO? Team1EconomySettings { get; init; }
+
+    public EconomyDamageSO? Team2EconomySettings { get; init; }
+
+    /// <summary>The neighbour on team 1's way forward.</summary>
+    public YardZone? NextTeam1Zone { get; set; }
+
+    public YardZone? NextTeam2Zone { get; set; }
+
+    /// <summary>Team 1's living fighters here and in the fight zones beyond, at the last evaluation.</summary>
+    public int Team1Points { get; private set; }
+
+    public int Team2Points { get; private set; }
+
+    public IReadOnlyList<OwnershipVisuals> Visuals => _visuals;
+
+    public IReadOnlyList<PlayerSpawnPoint> PlayerSpawnPoints => _playerSpawnPoints;
+
+    public bool IsPointInZone(Vector3 position) => _collider?.Bounds.Contains(position) ?? false;
+
+    public override bool CheckIfInZone(Vector3 position) => IsPointInZone(position);
+
+    public int MembersCount(Owner team) => team switch { Owner.Team1 => BlueMembersCount, Owner.Team2 => RedMembersCount, _ => 0 };
+
+    public override EconomyDamageSO? GetEconomySettings(Owner ownership) =>
+        ownership switch { Owner.Team1 => Team1EconomySettings, Owner.Team2 => Team2EconomySettings, _ => null };
+
+    public void UpdateSpawnPoints()
+    {
+        _playerSpawnPoints.Clear();
+        SceneObject.GetAll(_playerSpawnPoints, In.Children, inactive: true);
+        ShuffleSpawnPoints();
+    }
+
+    public void ShuffleSpawnPoints()
+    {
+        _playerSpawnPointsInRandomOrder.Clear();
+        _playerSpawnPointsInRandomOrder.AddRange(_playerSpawnPoints);
+        _playerSpawnPointsInRandomOrder.Shuffle();
+    }
+
+    /// <summary>Each call gives the next of the team's points, so that a team placed at once does not stand in a heap.</summary>
+    public override PlayerSpawnPoint? GetSpawnPoint(Owner team)
+    {
+        _querySpawnPointCount++;
+        List<PlayerSpawnPoint> own = _playerSpawnPointsInRandomOrder.FindAll(point => point.Team == team);
+        return own.Count == 0 ? null : own[_querySpawnPointCount % own.Count];
+    }
+
+    public override float GetTimeToRespawn(Owner team) => _playerSpawnPoints.Find(point => point.Team == team)?.TimeToRespawn ?? 0;
+
+    public void UpdatePlayersPosition(int blue, int red) => (BlueMembersCount, RedMembersCount) = (blue, red);
+
+    public void SetTeamPoint(int team1, int team2) => (Team1Points, Team2Points) = (team1, team2);
+
+    /// <summary>Sums a team's push from here to the enemy's base, leaving each zone's sum in it.</summary>
+    public int UpdateMemberPoints(Owner team) => ZoneType == YardZoneType.Base ? 0 : team switch
+    {
+        Owner.Team1 => Team1Points = BlueMembersCount + (NextTeam1Zone?.UpdateMemberPoints(team) ?? 0),
+        Owner.Team2 => Team2Points = RedMembersCount + (NextTeam2Zone?.UpdateMemberPoints(team) ?? 0),
+        _ => 0,
+    };
+
+    public void UpdateOwnership()
+    {
+        if (ZoneType == YardZoneType.Zone) ServerUpdateOwnership();
+    }
+
+    public void ChangeOwnership(Owner newOwnership) => SyncOwnership(Ownership, newOwnership);
+
+    public void UpdateBarrierType(bool attack) => SyncBarierType(AttackBarrier, attack);
+
+    public void ServerResetData() => ServerTakeover(InitialOwnership);
+
+    public void ServerResetMoneyTimer() => _timer = 0;
+
+    public void AddVisual(OwnershipVisuals visual) => _visuals.Add(visual);
+
+    public void UpdateMaterials()
+    {
+        foreach (OwnershipVisuals visual in _visuals) visual.UpdateMaterials(Ownership);
+    }
+
+    public void FrameStep()
+    {
+        if (IsServer) UpdatePlayerZoneMoneyEarn();
+    }
+
+    protected override void OnCreated()
+    {
+        _modeManager = Scenes.Find<YardModeManager>();
+        _collider = Get<Collider>();
+    }
+
+    protected override void SyncOwnership(Owner oldValue, Owner newValue)
+    {
+        if (oldValue == newValue) return;
+
+        base.SyncOwnership(oldValue, newValue);
+        ServerResetMoneyTimer();
+    }
+
+    void ServerUpdateOwnership()
+    {
+        if (NotServer()) return;
+
+        bool contested = BlueMembersCount > 0 && RedMembersCount > 0;
+        int lead = Team1Points == Team2Points && contested ? BlueMembersCount - RedMembersCount : Team1Points - Team2Points;
+        ChangeOwnership(lead switch { > 0 => Owner.Team1, < 0 => Owner.Team2, _ => Owner.Neutral });
+    }
+
+    void UpdatePlayerZoneMoneyEarn()
+    {
+        if (_modeManager?.Phase != TerritoryLimitedZoneModeManager.GamePhase.Attack || GetEconomySettings(Ownership) is not { } economy)
+        {
+            _timer = 0;
+            return;
+        }
+
+        _timer += Time.Delta;
+        if (_timer < economy.MoneyEarnTime) return;
+
+        Post(new ServerPlayerZoneEarnMoneyEvent(Ownership, economy.PlayerZoneMoneyPerEarn));
+        _timer = 0;
+    }
+
+    void SyncBarierType(bool oldValue, bool newValue) => AttackBarrier = newValue;
+
+    void SyncBlueMembers(int oldValue, int newValue) => BlueMembersCount = newValue;
+
+    void SyncRedMembers(int oldValue, int newValue) => RedMembersCount = newValue;
+}

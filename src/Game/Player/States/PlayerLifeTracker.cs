@@ -1,0 +1,19 @@
+namespace Zarvel.Game.Player;
+
+/// <summary>Counts who is still alive on a team.</summary>
+public sealed class PlayerLifeTracker(TeamManager teamManager)
+{
+    public int AliveTeamPlayersCount(int teamId)
+    {
+        int alive = 0;
+        foreach (PlayerTeamController player in teamManager.Players.Values)
+        {
+            if (player.TeamId == teamId && player.Get<PlayerVitals>() is { IsAlive: true })
+                alive++;
+        }
+
+        return alive;
+    }
+
+    public bool IsTeamAlive(int teamId) => AliveTeamPlayersCount(teamId) > 0;
+}

@@ -1,0 +1,57 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Testing;
+
+/// <summary>A match hosted by the real launcher, stepped until the local player has his fighter and his team.</summary>
+public class TestMatch : TestGame
+{
+    public TestMatch(MatchPlan? plan = null, int seed = 1, Func<AppSetup, AppSetup>? change = null) : base(seed, change: change)
+    {
+        plan ??= new();
+        RunUntil(() => UserRepresentation.Instance.IsSet);
+
+        Arena arena = Arena.Named(plan.Arena);
+        string scene = arena.Scenes[nameof(GameModeType.YardModePoints)];
+        if (plan.Settings is { } settings) Scenes.Register(scene, made => MatchScene.Build(made, arena, settings));
+
+        GameLauncher launcher = Get<GameLauncher>();
+        GameLaunchSettings launch = launcher.CreateLocalGameWithBots(plan.FightersATeam, plan.Team);
+        launch.OnlineScene = scene;
+        launch.ShowGameStartCutscene = false;
+        if (!plan.Bots) launch.Seats.RemoveAll(seat => seat.PlayerType == PlayerType.Bot);
+        plan.BeforeStart?.Invoke(launch);
+        launcher.StartLocalServer(launch);
+        RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true, CharacterSpawned: true } or { State: PlayerTeamController.PlayerState.Alive, JoinedTeam: true });
+
+        Mode = Get<YardModePointsManager>();
+        Player = LocalPlayerTeamController.LocalController!;
+    }
+
+    /// <summary>The usual rules with hardly any waiting before the fight.</summary>
+    public static YardModeSettingsSO Quick => Values.Named<YardModeSettingsSO>("Yard") with { IntroductionTime = 0.1f, WarmUpTime = 0.2f };
+
+    public YardModePointsManager Mode { get; }
+
+    public LocalPlayerTeamController Player { get; }
+
+    public void RunUntil(GamePhase phase, float seconds = 60) => RunUntil(() => Mode.Phase == phase, seconds, $"the phase {phase}");
+}
+
+/// <summary>What a <see cref="TestMatch"/> is to be.</summary>
+public sealed record MatchPlan
+{
+    public string Arena { get; init; } = "Saltcrane";
+
+    public int FightersATeam { get; init; } = 4;
+
+    /// <summary>The local player's.</summary>
+    public int Team { get; init; } = 1;
+
+    public bool Bots { get; init; } = true;
+
+    /// <summary>In place of the arena's own rules.</summary>
+    public YardModeSettingsSO? Settings { get; init; }
+
+    /// <summary>Runs with the app current, just before the host starts: the place to listen for events from the beginning.</summary>
+    public Action<GameLaunchSettings>? BeforeStart { get; init; }
+}
