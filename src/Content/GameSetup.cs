@@ -28,6 +28,7 @@ public static class GameSetup
         Icons.Register();
         KeyMap.Register();
         MatchScene.Register();
+        Looks.Register();
         NetworkTemplates.Register();
         Screens.Register();
         StartUpScenes.Register();

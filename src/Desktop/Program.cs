@@ -1,7 +1,57 @@
 namespace Zarvel.Desktop;
 
-// SHELL(draw)
+/// <summary>Starts the game as the command line asks.</summary>
 static class Program
 {
-    static int Main() => 0;
+    const int WrongUsage = 2;
+    const double SecondsBetweenPictures = 3;
+
+    static int Main(string[] arguments)
+    {
+        LaunchOptions options;
+        try
+        {
+            options = LaunchOptions.Parse(arguments);
+        }
+        catch (FormatException mistake)
+        {
+            Console.Error.WriteLine($"{mistake.Message} --help lists the options.");
+            return WrongUsage;
+        }
+
+        if (options.Help)
+            Console.WriteLine(LaunchOptions.Usage);
+        else
+            Play(options, arguments);
+        return 0;
+    }
+
+    static void Play(LaunchOptions options, string[] arguments)
+    {
+        using var app = new App(new AppSetup
+        {
+            Folder = options.Folder,
+            HasWindow = true,
+            DevelopmentBuild = options.Develop,
+            CommandLine = arguments,
+            LogOutput = entry => Print(entry, options.FullLog),
+        });
+        using var window = new GameWindow(app, options.Window);
+        GameSetup.Begin(app);
+
+        var nextPicture = SecondsBetweenPictures;
+        while (app.Running && !(Time.RealNow >= options.Seconds))
+        {
+            var pictureIsDue = options.Picture is not null && Time.RealNow >= nextPicture;
+            window.Advance(pictureIsDue ? options.Picture : null);
+            if (pictureIsDue)
+                nextPicture += SecondsBetweenPictures;
+        }
+    }
+
+    static void Print(LogEntry entry, bool everything)
+    {
+        if (everything || entry.IsError)
+            Console.Error.WriteLine(entry);
+    }
 }

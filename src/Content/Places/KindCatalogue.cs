@@ -12,14 +12,18 @@ sealed class KindCatalogue(Dictionary<string, Kind> kinds, Palette palette)
 
     public Palette Palette => palette;
 
+    /// <summary>The names of the places in a folder of the data.</summary>
+    public static IEnumerable<string> PlacesIn(string folder) => Directory.GetFiles(Path.Combine(DataFiles.Folder, folder), "*.json")
+        .Select(file => Path.GetFileNameWithoutExtension(file)).Except(["colours"]).Order();
+
     /// <summary>The things that an entry stands for, with its copies, its stack and its mirror image.</summary>
-    /// <exception cref="InvalidDataException">The entry names an unknown kind or colour.</exception>
+    /// <exception cref="DataException">The entry names an unknown kind or colour.</exception>
     public IEnumerable<Fitting> Fit(PlacedBox box, string file)
     {
         if (!kinds.TryGetValue(box.Kind, out var kind))
-            throw new InvalidDataException($"{file}, Kind of the box at {box.At}: expected a kind of kinds.txt, found \"{box.Kind}\".");
+            throw new DataException(file, $"the box at {box.At}", $"expected a kind of kinds.txt, found \"{box.Kind}\".");
         if (new[] { box.Colour, box.Light, box.Top }.FirstOrDefault(role => role is not null && !palette.Knows(role)) is { } unknown)
-            throw new InvalidDataException($"{file}, {box.Kind} at {box.At}: expected a colour of colours.json or RRGGBB, found \"{unknown}\".");
+            throw new DataException(file, $"{box.Kind} at {box.At}", $"expected a colour of colours.json or RRGGBB, found \"{unknown}\".");
 
         var storey = Vector3.UnitY * (box.Size ?? kind.UsualSize).Y;
         return
@@ -35,9 +39,9 @@ sealed class KindCatalogue(Dictionary<string, Kind> kinds, Palette palette)
 
     static KindCatalogue Read(string folder, Palette inherited)
     {
-        var palette = inherited.With(PlaceFiles.Read<Dictionary<string, string>>($"{folder}/colours.json"));
+        var palette = inherited.With(Values.File<Dictionary<string, string>>($"{folder}/colours.json"));
         var file = $"{folder}/kinds.txt";
-        var kinds = KindReader.Read(file, PlaceFiles.Text(file), palette);
+        var kinds = KindReader.Read(file, DataFiles.Text(file), palette);
         foreach (var kind in PlainKinds.All)
             kinds.TryAdd(kind.Name, kind);
 

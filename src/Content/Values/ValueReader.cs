@@ -24,6 +24,7 @@ sealed class ValueReader(string file)
         if (type.IsEnum) return ReadEnum(type, json, place);
         if (type.IsPrimitive || type == typeof(string)) return ReadPlain(type, json, place);
         if (type == typeof(Colour)) return Colour.TryParse(json.ToString(), out Colour colour) ? colour : throw Expected("#RRGGBB or #RRGGBBAA", json, place);
+        if (type == typeof(Curve) && json.ValueKind == JsonValueKind.Number) return new Curve((0, json.GetSingle()));
         if (type == typeof(Curve)) return new Curve(Read<(float, float)[]>(json, place));
         if (type == typeof(Gradient)) return new Gradient(Read<(float, Colour)[]>(json, place));
         if (type == typeof(LayerMask)) return LayerMask.Of([.. Read<string[]>(json, place).Select(layer => LayerNamed(layer, place))]);

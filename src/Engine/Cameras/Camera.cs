@@ -37,7 +37,13 @@ public sealed class Camera : Component
     /// <summary>The virtual camera that moves it.</summary>
     public VirtualCamera? Driver { get; internal set; }
 
-    public bool IsBlending { get; internal set; }
+    /// <summary>The one that it is coming from, or last came from.</summary>
+    public VirtualCamera? DriverBefore { get; internal set; }
+
+    /// <summary>How far it has come over to its driver, from 0 to 1.</summary>
+    public float Blend { get; internal set; } = 1;
+
+    public bool IsBlending => Blend < 1;
 
     public CameraState State => new(SceneObject.Position, SceneObject.Rotation, Fov, Driver?.State.Pivot ?? SceneObject.Position);
 

@@ -33,7 +33,7 @@ sealed class CameraDirector
         if (VirtualCameras.Count > 0)
             Drive(camera, VirtualCameras[^1]);
         else
-            (camera.Driver, camera.IsBlending) = (null, false);
+            (camera.Driver, camera.Blend) = (null, 1);
 
         Updated?.Invoke();
     }
@@ -45,33 +45,35 @@ sealed class CameraDirector
             BeginBlend(camera, driver, wanted);
 
         _blendLeft = MathF.Max(0, _blendLeft - Time.RealDelta);
-        _shown = _blendLeft > 0 ? Blended(wanted, Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft)) : wanted;
+        camera.Blend = _blendLeft > 0 ? 1 - Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft) : 1;
+        _shown = Blended(wanted, camera.Blend);
 
         var state = driver.Shaken(Recovering(_shown, driver.KeptOutOfWalls(_shown)), Time.Delta);
         camera.SceneObject.Pose = new(state.Position, state.Rotation);
-        (camera.Fov, camera.IsBlending) = (state.Fov, _blendLeft > 0);
+        camera.Fov = state.Fov;
     }
 
     void BeginBlend(Camera camera, VirtualCamera driver, in CameraState wanted)
     {
         var before = camera == _directed ? camera.Driver : null;
+
+        // The fighter has moved and turned since the last frame was shown, and the blend must begin from there.
         if (before?.Follow is not null && before.Follow == driver.Follow)
-            _shown = CarriedAlong(before);
+            _shown = Blended(before.State, camera.Blend);
 
         var intoFrame = wanted.Rotation.Inverted;
         _lag = new(intoFrame * (_shown.Position - wanted.Position), intoFrame * _shown.Rotation, _shown.Fov, default);
         _blendLeft = before is null ? 0 : driver.BlendSeconds;
-        (_directed, camera.Driver) = (camera, driver);
+        (_directed, camera.DriverBefore, camera.Driver) = (camera, before, driver);
     }
 
-    /// <summary>What the camera before would show in this frame, in which the fighter has moved and turned already.</summary>
-    CameraState CarriedAlong(VirtualCamera before) =>
-        _blendLeft > 0 ? Blended(before.State, Maths.SmoothStep(0, before.BlendSeconds, _blendLeft)) : before.State;
-
-    CameraState Blended(in CameraState wanted, float lagging)
+    CameraState Blended(in CameraState wanted, float blend)
     {
+        if (blend >= 1)
+            return wanted;
+
         var lagged = new CameraState(wanted.Position + wanted.Rotation * _lag.Position, wanted.Rotation * _lag.Rotation, _lag.Fov, wanted.Pivot);
-        return CameraState.Lerp(wanted, lagged, lagging);
+        return CameraState.Lerp(lagged, wanted, blend);
     }
 
     /// <summary>A wall pushes the camera in at once; it comes out gently, or every post that passes behind would make it jump.</summary>

@@ -50,7 +50,7 @@ public class PlaceTests
     [InlineData("[A] Cover 1 1 1\n= B", "line 2: no kind B stands above")]
     public void AMistakeInAKindNamesItsLine(string text, string expected)
     {
-        var mistake = Assert.Throws<InvalidDataException>(() => KindReader.Read("kinds.txt", text, KindCatalogue.Rooms.Palette));
-        Assert.StartsWith($"kinds.txt, {expected}", mistake.Message);
+        var mistake = Assert.Throws<DataException>(() => KindReader.Read("kinds.txt", text, KindCatalogue.Rooms.Palette));
+        Assert.StartsWith($"Data/kinds.txt, {expected}", mistake.Message);
     }
 }

@@ -11,7 +11,7 @@ public sealed class Arena
     public const float Length = ZoneCount * ZoneDepth;
 
     static readonly Lazy<Arena[]> LazyAll = new(() =>
-        [.. PlaceFiles.In("arenas").Select(file => new Arena(PlaceFiles.Read<ArenaFile>(file), file))]);
+        [.. KindCatalogue.PlacesIn("arenas").Select(name => $"arenas/{name}.json").Select(file => new Arena(Values.File<ArenaFile>(file), file))]);
 
     readonly ConcurrentDictionary<(Kind, Vector3 Size, bool Fine), Mesh> _meshes = new();
     readonly ArenaFile _file;
@@ -95,12 +95,14 @@ public sealed class Arena
     static void Check(ArenaFile file, string fileName)
     {
         if (!file.Zones.Select(zone => zone.Zone).SequenceEqual(Enumerable.Range(0, ZoneCount / 2 + 1)))
-            throw new InvalidDataException($"{fileName}, Zones: expected the zones 0 to {ZoneCount / 2} in order.");
+            throw new DataException(fileName, "Zones", $"expected the zones 0 to {ZoneCount / 2} in order.");
         if (file.Zones.FirstOrDefault(zone => zone.ZoneType is not ("Base" or "Zone")) is { } odd)
-            throw new InvalidDataException($"{fileName}, Zones[{odd.Zone}].ZoneType: expected Base or Zone, found \"{odd.ZoneType}\".");
+            throw new DataException(fileName, $"Zones[{odd.Zone}].ZoneType", $"expected Base or Zone, found \"{odd.ZoneType}\".");
         if (file.Floor.FirstOrDefault(mark => mark.Size.Length != mark.SizesNeeded) is { } mark)
-            throw new InvalidDataException($"{fileName}, Size of the {mark.Mark} at {mark.At}: expected {mark.SizesNeeded} numbers.");
-        if (file.Zones.SelectMany(zone => zone.Boxes).FirstOrDefault(box => box is { ActiveFaces.Length: not 4 } or { ActiveFaceCorners.Length: not 4 }) is { } box)
-            throw new InvalidDataException($"{fileName}, {box.Kind} at {box.At}: expected four faces: front, right, back, left.");
+            throw new DataException(fileName, $"Size of the {mark.Mark} at {mark.At}", $"expected {mark.SizesNeeded} numbers.");
+
+        var boxes = file.Zones.SelectMany(zone => zone.Boxes);
+        if (boxes.FirstOrDefault(box => box is { ActiveFaces.Length: not 4 } or { ActiveFaceCorners.Length: not 4 }) is { } box)
+            throw new DataException(fileName, $"{box.Kind} at {box.At}", "expected four faces: front, right, back, left.");
     }
 }

@@ -41,10 +41,16 @@ public static class ArenaSolids
         if (kind is KindClass.Cover or KindClass.Crate)
             solid.Add(Cover(fitting, bounds));
         if (kind is KindClass.Crate)
-            solid.Add(new Renderer { Mesh = arena.MeshOf(fitting, fine: true), Far = arena.MeshOf(fitting, fine: false) });
+            solid.Add(new Renderer { Mesh = arena.MeshOf(fitting, fine: true), Far = arena.MeshOf(fitting, fine: false), Plain = Block(bounds) });
 
         return solid;
     }
+
+    static Mesh Block(Volume bounds) => new(mesh =>
+    {
+        mesh.Place = Matrix4x4.CreateTranslation(bounds.Centre);
+        mesh.Box(bounds.Size - new Vector3(0.08f, 0, 0.08f));
+    });
 
     static BoxCover Cover(Fitting fitting, Volume bounds)
     {

@@ -3,7 +3,7 @@ namespace Zarvel.Content;
 /// <summary>Reads a kinds.txt, whose head explains the notation.</summary>
 static class KindReader
 {
-    /// <exception cref="InvalidDataException">A line is wrong; the message names it.</exception>
+    /// <exception cref="DataException">A line is wrong; the message names it.</exception>
     public static Dictionary<string, Kind> Read(string file, string text, Palette palette)
     {
         var kinds = new Dictionary<string, Kind>();
@@ -17,7 +17,7 @@ static class KindReader
             }
             catch (FormatException mistake)
             {
-                throw new InvalidDataException($"{file}, line {index + 1}: {mistake.Message}.");
+                throw new DataException(file, $"line {index + 1}", $"{mistake.Message}.");
             }
         }
 

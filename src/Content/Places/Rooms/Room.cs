@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Text.Json.Nodes;
+using System.Text.Json;
 
 namespace Zarvel.Content;
 
@@ -29,20 +29,20 @@ public sealed record Room
     public RoomEmitter[] Emitters { get; init; } = [];
 
     // What the league display's films and the onboarding yard will read.
-    public JsonArray? Timelines { get; init; }
-    public JsonArray? Zones { get; init; }
-    public JsonArray? Stations { get; init; }
+    public JsonElement? Timelines { get; init; }
+    public JsonElement? Zones { get; init; }
+    public JsonElement? Stations { get; init; }
 
     /// <summary>The name of its file, such as "base-room".</summary>
     public string Name { get; private set; } = "";
 
-    public static IEnumerable<string> Names => PlaceFiles.In("rooms").Select(file => Path.GetFileNameWithoutExtension(file));
+    public static IEnumerable<string> Names => KindCatalogue.PlacesIn("rooms");
 
     public static Room Named(string name) => Known.GetOrAdd(name, Read);
 
-    public RoomSpot Spot(string name) => Array.Find(Spots, spot => spot.Name == name) ?? throw Missing("spot", name);
+    public RoomSpot Spot(string name) => Array.Find(Spots, spot => spot.Name == name) ?? throw Missing(nameof(Spots), name);
 
-    public RoomCamera Camera(string name) => Array.Find(Cameras, camera => camera.Name == name) ?? throw Missing("camera", name);
+    public RoomCamera Camera(string name) => Array.Find(Cameras, camera => camera.Name == name) ?? throw Missing(nameof(Cameras), name);
 
     /// <summary>An object with the room's scenery, light, lamps and confetti. Cameras, fighters and things are the scene's to add.</summary>
     /// <param name="withIncluded">False for a room that is loaded into a scene which shows its surroundings already.</param>
@@ -73,7 +73,7 @@ public sealed record Room
     static Room Read(string name)
     {
         var file = $"rooms/{name}.json";
-        var room = PlaceFiles.Read<Room>(file);
+        var room = Values.File<Room>(file);
         var scenery = new SceneryBuilder([.. room.Boxes.SelectMany(box => KindCatalogue.Rooms.Fit(box, file))], KindCatalogue.Rooms.Palette)
         {
             // A room without a light of its own is only ever seen from another one.
@@ -83,5 +83,5 @@ public sealed record Room
         return room with { Name = name, _picture = new(scenery.Build) };
     }
 
-    InvalidDataException Missing(string what, string name) => new($"rooms/{Name}.json has no {what} \"{name}\".");
+    DataException Missing(string list, string name) => new($"rooms/{Name}.json", list, $"there is no \"{name}\".");
 }

@@ -9,7 +9,7 @@ public sealed record RoomLamp : LampLight
     public bool Mirror { get; init; }
 
     /// <summary>An object with this lamp, whose place and aim are meant from that object.</summary>
-    public SceneObject Create() => new("Lamp") { new Lamp(this) { Colour = Engine.Colour.From(new(KindCatalogue.Rooms.Palette[Colour], 1)) } };
+    public SceneObject Create() => new("Lamp") { new Lamp(this) { Colour = Looks.ColourOf(Colour) } };
 
     internal IEnumerable<RoomLamp> WithCopies() =>
         from copy in Enumerable.Range(0, Copies)

@@ -57,12 +57,13 @@ sealed class SceneryBuilder(IReadOnlyList<Fitting> fittings, Palette palette)
         return merged.ToMesh();
     }
 
-    // Light is worked out at the vertices only, so large faces near a lamp need more of them.
+    // Light and haze are worked out at the vertices only, so large faces need more of them, and most of all near a lamp.
     bool NeedsMoreVertices(Vector3 from, Vector3 to)
     {
-        const float LongestEdge = 1.1f;
-        var length = Vector3.Distance(from, to);
-        return length > LongestEdge && Lamps.Any(lamp => Vector3.Distance(lamp.At, (from + to) / 2) < 0.8f * lamp.Reach + length / 2);
+        const float LongestInHaze = 50, LongestInLight = 1.1f;
+        var (length, middle) = (Vector3.Distance(from, to), (from + to) / 2);
+        return length > LongestInHaze + middle.Length() / 2
+            || (length > LongestInLight && Lamps.Any(lamp => Vector3.Distance(lamp.At, middle) < 0.8f * lamp.Reach + length / 2));
     }
 
     PackedDirection LampLightOn(in Vertex vertex)

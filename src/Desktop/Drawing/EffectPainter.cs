@@ -1,0 +1,155 @@
+using static Zarvel.Desktop.ParticleBatch;
+
+namespace Zarvel.Desktop;
+
+/// <summary>Draws particles, decals, lines, beams and confetti.</summary>
+sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
+{
+    const float DecalLift = 0.012f;
+
+    /// <summary>The share of its size by which a particle that faces the camera stays above the floor.</summary>
+    const float FloorClearance = 0.9f;
+
+    static readonly Colour[] Papers = [Colour.Hex(0xFFCB3D), Colour.Hex(0x55B4FF), Colour.Hex(0xF4EBD8), Colour.Hex(0xFF6B4A)];
+
+    /// <summary>Smoke is drawn near to far and hides what is behind it, or its dozens of layers would bring slow machines to a stop.</summary>
+    readonly ParticleBatch _smoke = new();
+
+    readonly ParticleBatch _rest = new();
+
+    public void Paint(Shot shot)
+    {
+        foreach (var playing in Effects.Playing)
+            AddEffect(shot, playing);
+        foreach (var player in Scenes.Live<EffectPlayer>())
+        {
+            if (player.Playing is { } playing)
+                AddEffect(shot, playing with { Position = motion.Of(player).Span[0].Position });
+        }
+
+        foreach (var billboard in Scenes.Live<Billboard>())
+            AddBillboard(billboard);
+        foreach (var line in Scenes.Live<Line>())
+            AddLine(line);
+        foreach (var lamp in Scenes.Live<Lamp>())
+            AddBeam(lamp);
+        foreach (var confetti in Scenes.Live<Confetti>())
+            AddConfetti(confetti, shot.Seconds);
+
+        Flush(shot);
+    }
+
+    public void Dispose()
+    {
+        _smoke.Dispose();
+        _rest.Dispose();
+    }
+
+    void Flush(Shot shot)
+    {
+        if (_smoke.Count > 0)
+        {
+            Pass.Solid();
+            Raylib_cs.Rlgl.DisableBackfaceCulling();
+            gpu.Shader("particle", "SOLID").Use(shot.Frame);
+            _smoke.Sort(0, shot.View.Eye, nearestFirst: true);
+            _smoke.Flush();
+        }
+
+        if (_rest.Count > 0)
+        {
+            Pass.SeeThrough();
+            gpu.Shader("particle").Use(shot.Frame);
+            _rest.Flush();
+        }
+    }
+
+    void AddEffect(Shot shot, in PlayingEffect playing)
+    {
+        var seconds = MathF.Max(0, shot.Seconds - playing.Began);
+        var lift = DecalLift;
+        foreach (var layer in playing.Effect.Layers)
+        {
+            if (seconds > layer.Start.Most + layer.Life.Most)
+                continue;
+
+            var first = _rest.Count;
+            for (var i = 0; i < layer.Count; i++)
+            {
+                if (layer.Evaluate(i, playing, seconds) is { } particle)
+                    AddParticle(shot.View, layer, particle, playing.Rotation * Vector3.Up, lift);
+            }
+
+            _rest.Sort(first, shot.View.Eye, nearestFirst: false);
+            lift += DecalLift / 4;
+        }
+    }
+
+    void AddParticle(in View view, EffectLayer layer, in Particle particle, Vector3 up, float lift)
+    {
+        var (position, velocity, size, colour, chance) = particle;
+        if (layer.Flat)
+        {
+            _rest.Add(layer.Shape, Stance.Lying, position + up * lift, size, up, colour, layer.Glow, chance);
+            return;
+        }
+
+        position.Y = MathF.Max(position.Y, size * FloorClearance);
+        if (layer.Shape == ParticleShape.Streak)
+            _rest.Add(layer.Shape, Stance.Stretched, position, size, velocity * layer.Length, colour, layer.Glow);
+        else if (layer is not { Shape: ParticleShape.Puff, Life.Least: > 2 })
+            _rest.Add(layer.Shape, Stance.Facing, position, size, default, colour, layer.Glow, chance);
+        else if (Vector3.Distance(position, view.Eye) > size * 0.7f)
+            _smoke.Add(layer.Shape, Stance.Facing, position, size, default, colour, 0, chance);
+        else // From inside, a puff fills the view.
+            _smoke.Add(layer.Shape, Stance.Facing, view.Eye + view.Rotation * Vector3.Forward * 0.3f, 2, default, colour, 0, chance);
+    }
+
+    void AddBillboard(Billboard billboard)
+    {
+        var (holder, position) = (billboard.SceneObject, motion.Of(billboard).Span[0].Position);
+        var (stance, lift) = billboard.Flat ? (Stance.Lying, holder.Up * 2 * DecalLift) : (Stance.Facing, Vector3.Zero);
+        _rest.Add(billboard.Shape, stance, position + lift, billboard.Size * holder.Scale.X, holder.Up, billboard.Colour, billboard.Glow);
+    }
+
+    void AddLine(Line line)
+    {
+        var points = line.Points;
+        var start = line.StartColour ?? (line is Trail ? line.Colour.WithAlpha(0) : line.Colour);
+        for (var i = 1; i < points.Count; i++)
+        {
+            var half = (points[i] - points[i - 1]) / 2;
+            var colour = Colour.Lerp(start, line.Colour, (i - 0.25f) / (points.Count - 1));
+            if (half != Vector3.Zero)
+                _rest.Add(ParticleShape.Band, Stance.Stretched, points[i] - half, line.Width / 2, half, colour, line.Glow);
+        }
+    }
+
+    void AddBeam(Lamp lamp)
+    {
+        if (lamp.Light is not { Beam: > 0, Aim: { } aim } light)
+            return;
+
+        var from = lamp.SceneObject.ToWorld(light.At);
+        var half = (lamp.SceneObject.ToWorld(aim) - from) * 0.55f;
+        var radius = half.Length() * 2 * float.TanPi(LampLight.Core * light.Cone / 180);
+        _rest.Add(ParticleShape.Band, Stance.Cone, from + half, radius, half, lamp.Colour.WithAlpha(light.Beam * 2), glow: 1);
+    }
+
+    void AddConfetti(Confetti confetti, float seconds)
+    {
+        var top = confetti.SceneObject.Position;
+        var newest = (int)(seconds * confetti.PerSecond);
+        for (var scrap = newest - (int)(top.Y / confetti.Fall * confetti.PerSecond); scrap <= newest; scrap++)
+        {
+            // Steps by irrational shares spread the scraps evenly, and need no memory.
+            var spot = new Vector3(Share(scrap * 0.7548777), Share(scrap * 0.618034), Share(scrap * 0.5698403)) - new Vector3(0.5f);
+            var age = seconds - scrap / confetti.PerSecond;
+            var (sin, cos) = MathF.SinCos(age * (4 + 3 * spot.Y) + scrap);
+            var position = top + spot * confetti.Size + new Vector3(0.12f * sin, -age * confetti.Fall, 0);
+            _rest.Add(ParticleShape.Scrap, Stance.Lying, position, 0.03f, new Vector3(sin, 0.6f * cos, cos).Normalized, Papers[scrap & 3], 0);
+        }
+
+        static float Share(double value) => (float)(value - Math.Floor(value));
+    }
+}

@@ -1,0 +1,137 @@
+namespace Zarvel.Desktop;
+
+/// <summary>Draws the renderers: fighters, guns, crates, signs and gates.</summary>
+sealed class ModelPainter(Gpu gpu)
+{
+    const int MostLamps = 4;
+
+    /// <summary>The width of outlines and of a silhouette's stripes, as shares of the picture's height.</summary>
+    const float OutlineWidth = 2.2f / 1080, StripeWidth = 2.6f / 1080;
+
+    /// <summary>A silhouette shows only behind things at least so far in front of it, and not where feet touch the floor.</summary>
+    const float HidingDepth = 0.3f;
+
+    readonly Vector4[] _lamps = new Vector4[3 * MostLamps];
+
+    /// <summary>Silhouettes go between what can hide a fighter and the fighters, who must not hide themselves.</summary>
+    public void PaintSolids(Shot shot)
+    {
+        PaintLit(shot, outlined: false);
+        PaintSilhouettes(shot);
+        PaintLit(shot, outlined: true);
+        PaintOutlines(shot);
+    }
+
+    /// <summary>Only their shapes, as icons are.</summary>
+    public void PaintWhite(Shot shot)
+    {
+        Pass.Flat();
+        foreach (var model in shot.Models)
+            PaintFlat(shot, model, model.Mesh, Colour.White, inflated: false, nearer: 0, interlaced: false);
+    }
+
+    public void PaintVeils(Shot shot)
+    {
+        Pass.SeeThrough();
+        foreach (var model in shot.Models)
+        {
+            var material = model.Material;
+            if (!model.InView || material.Surface == Surface.Solid)
+                continue;
+
+            var pattern = material.Surface switch { Surface.Curtain => "CURTAIN", Surface.Chevrons => "CHEVRONS", _ => "PLAIN" };
+            gpu.Shader("veil", model.Switch, pattern).Use(shot.Frame)
+                .SetAll("bones", model.Bones.Span)
+                .Set("colour", material.Colour.Rgba)
+                .Set("player", material.Get("_Player"))
+                .Set("shape", new Vector4(model.Mesh.Bounds.Max.Y, material.Get("_flippRotation").X, 0, 0));
+            gpu.Meshes[model.Mesh].Draw();
+        }
+    }
+
+    void PaintLit(Shot shot, bool outlined)
+    {
+        Pass.Solid();
+        foreach (var model in shot.Models)
+        {
+            var material = model.Material;
+            if (!model.InView || material.Surface != Surface.Solid || model.Renderer.Outline is not null != outlined)
+                continue;
+
+            // A picture without shadows is a portrait, which stands in no scene.
+            var lamps = shot.Shadows == 0 ? 0 : FindLamps(model.Bounds);
+            shot.UseLit(gpu, "model", model.Switch)
+                .SetAll("bones", model.Bones.Span)
+                .SetAll("paints", [Vector4.One, material.Team.Rgba, material.TeamGlow.Rgba, material.Colour.Rgba])
+                .SetAll<Vector4>("lamps", _lamps)
+                .Set("finish", new Vector4(material.Tint, material.Glow, material.Dulled ? 1 : 0, lamps));
+            Pass.ShowInside(model.Bones.Span[0].IsMirrored);
+            gpu.Meshes[model.Mesh].Draw();
+        }
+
+        Pass.ShowInside(false);
+    }
+
+    void PaintSilhouettes(Shot shot)
+    {
+        Pass.Solid(Gl.Greater, writesDepth: false);
+        foreach (var model in shot.Models)
+        {
+            if (model is { InView: true, Renderer.Outline: { IsLive: true, Hidden: { Enabled: true, Colour.A: > 0 } pass } })
+                PaintFlat(shot, model, model.Plain, pass.Colour, inflated: true, HidingDepth, pass.Interlaced);
+        }
+
+        foreach (var model in shot.Models)
+        {
+            if (model is { InView: true, Renderer.Outline: { IsLive: true, Hidden: { Enabled: true, Fill.A: > 0 } pass } })
+                PaintFlat(shot, model, model.Plain, pass.Fill, inflated: false, HidingDepth, pass.Interlaced);
+        }
+    }
+
+    void PaintOutlines(Shot shot)
+    {
+        Pass.Solid();
+        Pass.ShowInside(true);
+        foreach (var model in shot.Models)
+        {
+            if (model is { InView: true, Renderer.Outline: { IsLive: true, Seen: { Enabled: true } pass } })
+                PaintFlat(shot, model, model.Plain, pass.Colour, inflated: true, nearer: -0.08f, interlaced: false);
+        }
+
+        Pass.ShowInside(false);
+    }
+
+    void PaintFlat(Shot shot, in Model model, Mesh mesh, Colour colour, bool inflated, float nearer, bool interlaced)
+    {
+        var height = shot.View.Size.Y;
+        gpu.Shader("outline", model.Switch, interlaced ? "INTERLACED" : "PLAIN").Use(shot.Frame)
+            .SetAll("bones", model.Bones.Span)
+            .Set("colour", colour.Rgba)
+            .Set("style", new Vector4(inflated ? MathF.Max(1.2f, OutlineWidth * height) : 0, nearer, MathF.Ceiling(StripeWidth * height), 0));
+        gpu.Meshes[mesh].Draw();
+    }
+
+    /// <summary>Writes down the lamps that reach a box, the newest first, and tells how many there are.</summary>
+    int FindLamps(Box bounds)
+    {
+        var count = 0;
+        var lamps = Scenes.Live<Lamp>();
+        for (var i = lamps.Length - 1; i >= 0 && count < MostLamps; i--)
+        {
+            var (light, holder) = (lamps[i].Light, lamps[i].SceneObject);
+            var at = holder.ToWorld(light.At);
+            if (Vector3.Distance(at, bounds.Centre) > light.Reach)
+                continue;
+
+            var (direction, edge, core) = light.Aim is { } aim
+                ? ((holder.ToWorld(aim) - at).Normalized, float.CosPi(light.Cone / 180), float.CosPi(LampLight.Core * light.Cone / 180))
+                : (Vector3.Zero, -2, -1);
+            _lamps[3 * count] = new(at, 1 / (light.Reach * light.Reach));
+            _lamps[3 * count + 1] = new(lamps[i].Colour.ToLight() * light.Strength, edge);
+            _lamps[3 * count + 2] = new(direction, core);
+            count++;
+        }
+
+        return count;
+    }
+}

@@ -1,0 +1,125 @@
+using Raylib_cs;
+
+namespace Zarvel.Desktop;
+
+/// <summary>Photographs heroes and guns when the interface first asks for them, and keeps the pictures in one texture.</summary>
+sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
+{
+    const int Side = 3072;
+
+    /// <summary>Keeps neighbours apart in the smaller mipmaps.</summary>
+    const int Gap = 8;
+
+    readonly Dictionary<string, PictureCell?> _cells = [];
+    readonly List<Shelf> _shelves = [];
+    readonly ModelPainter _models = new(gpu);
+    readonly Shot _shot = new();
+    RenderTarget? _atlas;
+    bool _changed;
+
+    public uint Texture
+    {
+        get
+        {
+            if (_changed)
+                MakeMipmaps();
+            return _atlas?.Texture ?? 0;
+        }
+    }
+
+    public bool Find(string name, out PictureCell cell)
+    {
+        if (!_cells.TryGetValue(name, out var known))
+            _cells[name] = known = Resources.Load<Portrait>(name) is { } portrait ? Add(name, portrait) : null;
+
+        cell = known ?? default;
+        return known is not null;
+    }
+
+    public void Dispose() => _atlas?.Dispose();
+
+    PictureCell? Add(string name, Portrait portrait)
+    {
+        if (FindRoom(portrait.Width + Gap, portrait.Height + Gap) is not var (left, bottom))
+        {
+            Log.Error($"The picture atlas has no room left for \"{name}\". Make the portraits smaller.");
+            return null;
+        }
+
+        _atlas ??= NewAtlas();
+        using var studio = RenderTarget.Deep(portrait.Width, portrait.Height, samples: 4);
+        Photograph(portrait, studio);
+        studio.CopyTo(_atlas, left, bottom);
+        Pass.End();
+        RenderTarget.UseWindow(Screen.Size);
+        _changed = true;
+        return new(new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height) / Side, (float)portrait.Width / portrait.Height);
+    }
+
+    void Photograph(Portrait portrait, RenderTarget studio)
+    {
+        var model = portrait.Model();
+        var (eye, fov) = portrait.Eye(model);
+        _shot.View = new(eye, studio.Size / studio.Height * float.TanPi(fov / 360), studio.Size, near: 0.1f, far: 50);
+        _shot.Frame = new(_shot.View, new Daylight(portrait.Lighting, eye.Rotation), seconds: 0);
+        _shot.Frame.Light.FogRangeAndLeastAlpha = Vector4.UnitW;
+        _shot.Models.Clear();
+        _shot.Models.AddRange(model.GetAll<Renderer>(In.Children).Where(renderer => renderer is { Enabled: true, Mesh: not null }).Select(Posed));
+
+        studio.Use();
+        Pass.Flat();
+        Gl.Clear(Gl.DepthBit);
+        gpu.Shader("backdrop").Use().SetAll("ends", [portrait.Background.Bottom.Rgba, portrait.Background.Top.Rgba]);
+        gpu.Fill();
+        if (portrait.AsIcon)
+            _models.PaintWhite(_shot);
+        else
+            _models.PaintSolids(_shot);
+    }
+
+    static Model Posed(Renderer renderer)
+    {
+        var track = new Track();
+        track.Record(0, renderer.SceneObject.Matrix, renderer.Bones is { } bones ? bones.Skin : default);
+        return new(renderer, renderer.Mesh!, track.At(1), renderer.Bounds, InView: true);
+    }
+
+    (int Left, int Bottom)? FindRoom(int width, int height)
+    {
+        var shelf = _shelves.Find(shelf => shelf.Height == height && shelf.Used + width <= Side);
+        if (shelf is null)
+        {
+            var bottom = _shelves.Sum(below => below.Height);
+            if (bottom + height > Side)
+                return null;
+            _shelves.Add(shelf = new(bottom, height));
+        }
+
+        shelf.Used += width;
+        return (shelf.Used - width, shelf.Bottom);
+    }
+
+    static RenderTarget NewAtlas()
+    {
+        var atlas = RenderTarget.Flat(Side, Side);
+        atlas.Use();
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Gl.Clear(Gl.ColourBit);
+        return atlas;
+    }
+
+    void MakeMipmaps()
+    {
+        const int MaxLevel = 0x813D;
+        _changed = false;
+        Rlgl.EnableTexture(_atlas!.Texture);
+        Gl.TextureParameter(MaxLevel, 3);
+        Gl.TextureParameter(Gl.MinFilter, Gl.Trilinear);
+        Gl.MakeMipmaps();
+    }
+
+    sealed record Shelf(int Bottom, int Height)
+    {
+        public int Used { get; set; }
+    }
+}

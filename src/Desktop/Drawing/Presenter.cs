@@ -1,0 +1,70 @@
+namespace Zarvel.Desktop;
+
+/// <summary>Owns the picture into which the scene is drawn, and brings it into the window: scaled, smoothed, with bloom and grade.</summary>
+sealed class Presenter(Gpu gpu) : IDisposable
+{
+    const int BloomShrink = 4;
+    const float BloomStrength = 0.5f;
+
+    readonly List<RenderTarget> _owned = [];
+    (Vector2 Window, QualityLevel? Quality) _madeFor;
+    RenderTarget _scene = null!, _merged = null!, _bloomAcross = null!, _bloom = null!;
+
+    /// <summary>The target for the scene, made anew if the window or the quality has changed.</summary>
+    public RenderTarget Prepare(Vector2 window, QualityLevel quality)
+    {
+        if (_madeFor == (window, quality))
+            return _scene;
+
+        Dispose();
+        _madeFor = (window, quality);
+        var (width, height) = ((int)(window.X * quality.ResolutionScale), (int)(window.Y * quality.ResolutionScale));
+        var sampled = quality.AntiAliasing == QualityLevel.Smoothing.Msaa4;
+        _scene = Own(RenderTarget.Deep(width, height, sampled ? 4 : 1));
+        _merged = sampled ? Own(RenderTarget.Flat(width, height)) : _scene;
+        _bloomAcross = Own(RenderTarget.Flat(width / BloomShrink, height / BloomShrink));
+        _bloom = Own(RenderTarget.Flat(width / BloomShrink, height / BloomShrink));
+        return _scene;
+    }
+
+    public void Present(float blur)
+    {
+        var (window, quality) = (_madeFor.Window, _madeFor.Quality!);
+        Pass.Flat();
+        if (_merged != _scene)
+            _scene.CopyTo(_merged);
+        if (quality.Bloom)
+        {
+            Blur(_merged, _bloomAcross, Vector2.UnitX);
+            Blur(_bloomAcross, _bloom, Vector2.UnitY);
+        }
+
+        RenderTarget.UseWindow(window);
+        var filter = blur > 0 ? "BLURRED" : quality.AntiAliasing == QualityLevel.Smoothing.Fxaa ? "SMOOTH_EDGES" : "PLAIN";
+        gpu.Shader("present", filter, quality.Bloom || quality.ColourGrade ? "FINISHED" : "PLAIN").Use()
+            .Bind("bloom", _bloom.Texture, slot: 1)
+            .Bind("scene", _merged.Texture)
+            .Set("settings", new Vector4(Vector2.One / _merged.Size, blur, 0))
+            .Set("finish", new Vector4(quality.Bloom ? BloomStrength : 0, quality.ColourGrade ? 1 : 0, 0, 0));
+        gpu.Fill();
+    }
+
+    public void Dispose()
+    {
+        _owned.ForEach(target => target.Dispose());
+        _owned.Clear();
+    }
+
+    RenderTarget Own(RenderTarget target)
+    {
+        _owned.Add(target);
+        return target;
+    }
+
+    void Blur(RenderTarget source, RenderTarget target, Vector2 direction)
+    {
+        target.Use();
+        gpu.Shader("bloom").Use().Bind("source", source.Texture).Set("direction", new Vector4(direction / target.Size, 0, 0));
+        gpu.Fill();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Zarvel.Desktop;
+
+/// <summary>What a level of quality switches. Outlines are on in all of them: they are part of the play.</summary>
+sealed record QualityLevel
+{
+    public enum Smoothing { None, Fxaa, Msaa4 }
+
+    /// <summary>The scene's share of the window's width and height. The interface is always sharp.</summary>
+    public float ResolutionScale { get; init; } = 1;
+
+    /// <summary>Texels across and along the pitch.</summary>
+    public Vector2 ShadowMap { get; init; } = new(1024, 3072);
+
+    public int ShadowTaps { get; init; } = 1;
+    public Smoothing AntiAliasing { get; init; }
+    public bool Crowd { get; init; }
+    public bool Bloom { get; init; }
+    public bool ColourGrade { get; init; }
+
+    /// <summary>From this distance on, models and scenery are drawn without their fine details.</summary>
+    public float DetailReach { get; init; } = 12;
+
+    /// <summary>The shaders' switch for reading the shadow map.</summary>
+    public string ShadowSwitch => ShadowTaps > 1 ? "FOUR_TAPS" : "ONE_TAP";
+}

@@ -1,0 +1,22 @@
+namespace Zarvel.Desktop;
+
+/// <summary>All that the painters need to know about the picture in hand.</summary>
+sealed class Shot
+{
+    public View View;
+    public FrameValues Frame;
+
+    public QualityLevel Quality { get; set; } = new();
+
+    /// <summary>The texture of the shadow map; 0 where no shadows fall.</summary>
+    public uint Shadows { get; set; }
+
+    public List<Model> Models { get; } = [];
+
+    public float Seconds => Frame.EyeAndSeconds.W;
+
+    /// <summary>Makes a lit shader the current one, with this picture's values and shadows.</summary>
+    public ShaderProgram UseLit(Gpu gpu, string name, string variant = "PLAIN") => Shadows == 0
+        ? gpu.Shader(name, variant, "NO_SHADOWS").Use(Frame)
+        : gpu.Shader(name, variant, Quality.ShadowSwitch).Use(Frame).Bind("shadowMap", Shadows, slot: 1);
+}

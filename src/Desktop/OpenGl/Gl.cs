@@ -1,0 +1,118 @@
+using System.Runtime.InteropServices;
+
+namespace Zarvel.Desktop;
+
+/// <summary>The few calls of OpenGL 3.3 that Raylib does not hand on. They can be used once the window is open.</summary>
+static unsafe class Gl
+{
+    public const int SignedByte = 0x1400, UnsignedByte = 0x1401, UnsignedShort = 0x1403, Float = 0x1406;
+    public const int LessOrEqual = 0x203, Greater = 0x204, Always = 0x207;
+    public const int Texture2D = 0xDE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
+    public const int Nearest = 0x2600, Linear = 0x2601, LinearInNearestMipmap = 0x2701, Trilinear = 0x2703, ClampToEdge = 0x812F;
+    public const int CompareMode = 0x884C, CompareWithReference = 0x884E;
+    public const int Rgba8 = 0x8058, Rgba = 0x1908, Depth = 0x1902, Depth16 = 0x81A5, Depth24 = 0x81A6;
+    public const int ColourBit = 0x4000, DepthBit = 0x100;
+    public const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
+    public const int Zero = 0, One = 1, OneMinusSourceAlpha = 0x303;
+
+    const int Renderbuffer = 0x8D41, PolygonOffsetFill = 0x8037, RendererName = 0x1F01;
+
+    static readonly nint Library = NativeLibrary.Load(
+        OperatingSystem.IsWindows() ? "opengl32.dll"
+        : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+        : "libGL.so.1");
+
+    static readonly delegate* unmanaged<int, void> ClearCall = (delegate* unmanaged<int, void>)Find("glClear");
+    static readonly delegate* unmanaged<int, void> DepthFuncCall = (delegate* unmanaged<int, void>)Find("glDepthFunc");
+    static readonly delegate* unmanaged<int, void> EnableCall = (delegate* unmanaged<int, void>)Find("glEnable");
+    static readonly delegate* unmanaged<int, void> DisableCall = (delegate* unmanaged<int, void>)Find("glDisable");
+    static readonly delegate* unmanaged<float, float, void> OffsetCall = (delegate* unmanaged<float, float, void>)Find("glPolygonOffset");
+    static readonly delegate* unmanaged<int, int, int, void> ParameterCall = (delegate* unmanaged<int, int, int, void>)Find("glTexParameteri");
+
+    static readonly delegate* unmanaged<int, int, int, int, void> BlendCall =
+        (delegate* unmanaged<int, int, int, int, void>)Find("glBlendFuncSeparate");
+
+    static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> BlitCall =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
+
+    /// <summary>Whether the processor draws, for want of a graphics card.</summary>
+    public static bool IsSoftware
+    {
+        get
+        {
+            var name = Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "";
+            return name.Contains("llvmpipe") || name.Contains("SwiftShader") || name.Contains("softpipe");
+        }
+    }
+
+    public static void Clear(int bits) => ClearCall(bits);
+
+    public static void DepthTest(int comparison) => DepthFuncCall(comparison);
+
+    public static void Blend(int source, int target, int sourceAlpha, int targetAlpha) => BlendCall(source, target, sourceAlpha, targetAlpha);
+
+    /// <summary>Sets a parameter of the bound texture.</summary>
+    public static void TextureParameter(int name, int value) => ParameterCall(Texture2D, name, value);
+
+    /// <summary>Pushes what is drawn a little away from the eye; with zeros, no longer.</summary>
+    public static void PolygonOffset(float slope, float steps)
+    {
+        (slope == 0 && steps == 0 ? DisableCall : EnableCall)(PolygonOffsetFill);
+        OffsetCall(slope, steps);
+    }
+
+    /// <summary>Copies the colours of the read framebuffer, from its lower left corner, into a rectangle of the draw framebuffer.</summary>
+    public static void Blit(int width, int height, int left, int bottom, int right, int top) =>
+        BlitCall(0, 0, width, height, left, bottom, right, top, ColourBit, Linear);
+
+    /// <summary>Makes a texture, empty unless there are texels, and leaves it bound.</summary>
+    public static uint NewTexture(int width, int height, int format, int filter, ReadOnlySpan<byte> texels = default)
+    {
+        var texture = NewName("glGenTextures");
+        Raylib_cs.Rlgl.EnableTexture(texture);
+        var (layout, type) = format == Rgba8 ? (Rgba, UnsignedByte) : (Depth, UnsignedShort);
+        fixed (byte* data = texels)
+        {
+            var upload = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)Find("glTexImage2D");
+            upload(Texture2D, 0, format, width, height, 0, layout, type, data);
+        }
+
+        TextureParameter(MinFilter, filter);
+        TextureParameter(MagFilter, filter == Nearest ? Nearest : Linear);
+        TextureParameter(WrapS, ClampToEdge);
+        TextureParameter(WrapT, ClampToEdge);
+        return texture;
+    }
+
+    /// <summary>Makes the smaller pictures of the bound texture.</summary>
+    public static void MakeMipmaps() => ((delegate* unmanaged<int, void>)Find("glGenerateMipmap"))(Texture2D);
+
+    public static uint NewRenderbuffer(int width, int height, int format, int samples)
+    {
+        var buffer = NewName("glGenRenderbuffers");
+        ((delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer"))(Renderbuffer, buffer);
+        var allocate = (delegate* unmanaged<int, int, int, int, int, void>)Find("glRenderbufferStorageMultisample");
+        allocate(Renderbuffer, samples > 1 ? samples : 0, format, width, height);
+        return buffer;
+    }
+
+    public static void DeleteRenderbuffer(uint buffer) => ((delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers"))(1, &buffer);
+
+    static uint NewName(string generator)
+    {
+        uint name;
+        ((delegate* unmanaged<int, uint*, void>)Find(generator))(1, &name);
+        return name;
+    }
+
+    static nint Find(string name)
+    {
+        if (NativeLibrary.TryGetExport(Library, name, out var address))
+            return address;
+
+        // What is newer than the system's library comes from the driver.
+        var ask = NativeLibrary.GetExport(Library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
+        fixed (byte* text = System.Text.Encoding.ASCII.GetBytes(name + '\0'))
+            return ((delegate* unmanaged<byte*, nint>)ask)(text);
+    }
+}

@@ -1,0 +1,91 @@
+using Raylib_cs;
+
+namespace Zarvel.Desktop;
+
+/// <summary>A picture to draw into instead of the window.</summary>
+sealed class RenderTarget : IDisposable
+{
+    readonly uint _framebuffer = Rlgl.LoadFramebuffer();
+    readonly List<uint> _renderbuffers = [];
+
+    RenderTarget(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>What was drawn; 0 for a target with several samples a pixel, which must be copied first.</summary>
+    public uint Texture { get; private set; }
+
+    public Vector2 Size => new(Width, Height);
+
+    /// <summary>Colours without depth.</summary>
+    public static RenderTarget Flat(int width, int height)
+    {
+        var target = new RenderTarget(width, height);
+        target.AttachTexture(FramebufferAttachType.ColorChannel0, Gl.Rgba8, Gl.Linear);
+        return target;
+    }
+
+    /// <summary>Colours and depth.</summary>
+    public static RenderTarget Deep(int width, int height, int samples = 1)
+    {
+        var target = samples > 1 ? new RenderTarget(width, height) : Flat(width, height);
+        if (samples > 1)
+            target.AttachBuffer(FramebufferAttachType.ColorChannel0, Gl.Rgba8, samples);
+        target.AttachBuffer(FramebufferAttachType.Depth, Gl.Depth24, samples);
+        return target;
+    }
+
+    /// <summary>Depth alone.</summary>
+    /// <param name="compared">Shaders ask it how much of a spot is nearer, instead of reading it.</param>
+    public static RenderTarget Depth(int width, int height, bool compared)
+    {
+        var target = new RenderTarget(width, height);
+        target.AttachTexture(FramebufferAttachType.Depth, Gl.Depth16, compared ? Gl.Linear : Gl.Nearest);
+        if (compared)
+            Gl.TextureParameter(Gl.CompareMode, Gl.CompareWithReference);
+        Rlgl.DisableTexture();
+        return target;
+    }
+
+    public static void UseWindow(Vector2 size)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+    }
+
+    public void Use()
+    {
+        Rlgl.EnableFramebuffer(_framebuffer);
+        Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    /// <summary>Copies the colours, with their samples merged, to a place in another target.</summary>
+    public void CopyTo(RenderTarget other, int left = 0, int bottom = 0)
+    {
+        Rlgl.BindFramebuffer(Gl.ReadFramebuffer, _framebuffer);
+        Rlgl.BindFramebuffer(Gl.DrawFramebuffer, other._framebuffer);
+        Gl.Blit(Width, Height, left, bottom, left + Width, bottom + Height);
+    }
+
+    public void Dispose()
+    {
+        // Raylib deletes a framebuffer's depth with it, so that is taken off first.
+        Rlgl.FramebufferAttach(_framebuffer, 0, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        Rlgl.UnloadFramebuffer(_framebuffer);
+        Rlgl.UnloadTexture(Texture);
+        _renderbuffers.ForEach(Gl.DeleteRenderbuffer);
+    }
+
+    void AttachTexture(FramebufferAttachType place, int format, int filter)
+    {
+        Texture = Gl.NewTexture(Width, Height, format, filter);
+        Rlgl.FramebufferAttach(_framebuffer, Texture, place, FramebufferAttachTextureType.Texture2D, 0);
+    }
+
+    void AttachBuffer(FramebufferAttachType place, int format, int samples)
+    {
+        _renderbuffers.Add(Gl.NewRenderbuffer(Width, Height, format, samples));
+        Rlgl.FramebufferAttach(_framebuffer, _renderbuffers[^1], place, FramebufferAttachTextureType.Renderbuffer, 0);
+    }
+}

@@ -1,0 +1,93 @@
+// Stands before every shader. The values of one picture, in the order of FrameValues.
+uniform vec4 frame[22];
+#define viewProjection mat4(frame[0], frame[1], frame[2], frame[3])
+#define shadowProjection mat4(frame[4], frame[5], frame[6], frame[7])
+#define eye frame[8].xyz
+#define seconds frame[8].w
+#define viewRight frame[9].xyz
+#define viewUp frame[10].xyz
+#define viewAhead frame[11].xyz
+#define halfView frame[12].xy
+#define pixelSize frame[12].zw
+#define towardsSun frame[13].xyz
+#define sunOutsidePool frame[13].w
+#define sunLight frame[14].rgb
+#define sunInSky frame[14].w
+#define skyLight frame[15].rgb
+#define groundLight frame[16].rgb
+#define fogColour frame[17].rgb
+#define fogFrom frame[18].x
+#define fogDensity frame[18].y
+#define fogMost frame[18].z
+#define leastAlpha frame[18].w
+#define pool frame[19]
+#define zenith frame[20].rgb
+#define horizon frame[21].rgb
+
+const float GLOW = 2.2;
+
+vec3 toLight(vec3 c) { return c * (c * (c * 0.3053 + 0.6822) + 0.0125); }
+
+// A film's curve with the display's gamma built in.
+vec3 tone(vec3 c)
+{
+    c = max(vec3(0.0), 1.15 * c - 0.003);
+    return (c * (6.2 * c + 0.5)) / (c * (6.2 * c + 1.7) + 0.06);
+}
+
+#ifdef VERTEX
+#define between out
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 normalAndWeight;
+layout(location = 2) in vec4 colourAndOpenness;
+layout(location = 3) in vec4 glowSlotGlossBone;
+layout(location = 4) in vec4 outwardAndBone;
+
+// Three rows a bone; one bone for what does not bend.
+#ifdef SKINNED
+uniform vec4 bones[72];
+mat3x4 bone(int i) { return mat3x4(bones[3 * i], bones[3 * i + 1], bones[3 * i + 2]); }
+mat3x4 placement()
+{
+    float weight = normalAndWeight.w;
+    return bone(int(glowSlotGlossBone.w * 255.0 + 0.5)) * (1.0 - weight) + bone(int(outwardAndBone.w * 127.0 + 0.5)) * weight;
+}
+#else
+uniform vec4 bones[3];
+mat3x4 placement() { return mat3x4(bones[0], bones[1], bones[2]); }
+#endif
+
+int slot() { return int(glowSlotGlossBone.y * 255.0 + 0.5); }
+
+vec3 ambientOn(vec3 normal) { return mix(groundLight, skyLight, normal.y * 0.5 + 0.5); }
+
+vec3 sunAt(vec3 point) { return sunLight * mix(1.0, sunOutsidePool, smoothstep(pool.z, pool.w, distance(point.xz, pool.xy))); }
+
+float fogAt(vec3 point) { return fogMost * (1.0 - exp(-fogDensity * max(distance(point, eye) - fogFrom, 0.0))); }
+
+vec3 inShadowMap(vec3 point) { return (shadowProjection * vec4(point, 1.0)).xyz * 0.5 + 0.5; }
+
+// The corner of a triangle that covers the whole viewport, from -1 to 3.
+vec2 screenCorner() { return vec2((gl_VertexID & 1) * 4 - 1, (gl_VertexID & 2) * 2 - 1); }
+
+#else
+#define between in
+out vec4 pixel;
+
+#if defined(ONE_TAP) || defined(FOUR_TAPS)
+uniform sampler2DShadow shadowMap;
+#endif
+
+float sunlit(vec3 spot)
+{
+#if defined(FOUR_TAPS)
+    vec3 d = vec3(vec2(0.7, 0.7) / vec2(textureSize(shadowMap, 0)), 0.0);
+    vec3 e = vec3(d.x, -d.y, 0.0);
+    return (texture(shadowMap, spot + d) + texture(shadowMap, spot - d) + texture(shadowMap, spot + e) + texture(shadowMap, spot - e)) * 0.25;
+#elif defined(ONE_TAP)
+    return texture(shadowMap, spot);
+#else
+    return 1.0;
+#endif
+}
+#endif

@@ -1,0 +1,107 @@
+using Raylib_cs;
+
+namespace Zarvel.Desktop;
+
+/// <summary>Hands what happens on keyboard, mouse and touch screen to <see cref="Controls"/>. It reports changes only.</summary>
+sealed class Devices
+{
+    static readonly Dictionary<KeyboardKey, string> KeyNames = Enum.GetValues<KeyboardKey>().Distinct().ToDictionary(key => key, key => $"{key}");
+
+    static readonly (MouseButton Button, string Name)[] Buttons =
+        [(MouseButton.Left, "MouseLeft"), (MouseButton.Right, "MouseRight"), (MouseButton.Middle, "MouseMiddle")];
+
+    readonly List<KeyboardKey> _held = [];
+    readonly List<Vector2> _touches = [];
+    (Vector2 Pixel, bool Down) _pointer = (Raylib.GetMousePosition(), false);
+    bool _locked;
+
+    /// <summary>Locking moves the pointer, which must not turn the view.</summary>
+    int _motionsToDrop;
+
+    public void Read()
+    {
+        ReadKeys();
+        ReadMouse();
+        ReadTouches();
+        FollowCursorLock();
+    }
+
+    void ReadKeys()
+    {
+        // The queue also has keys that went down and up between two pictures.
+        for (KeyboardKey key; (key = (KeyboardKey)Raylib.GetKeyPressed()) != KeyboardKey.Null;)
+        {
+            if (!KeyNames.TryGetValue(key, out var name) || _held.Contains(key))
+                continue;
+
+            _held.Add(key);
+            Controls.Set(name, true);
+        }
+
+        for (var i = _held.Count - 1; i >= 0; i--)
+        {
+            if (Raylib.IsKeyDown(_held[i]))
+                continue;
+
+            Controls.Set(KeyNames[_held[i]], false);
+            _held.RemoveAt(i);
+        }
+
+        for (int letter; (letter = Raylib.GetCharPressed()) != 0;)
+        {
+            if (letter <= char.MaxValue)
+                Controls.Type((char)letter);
+        }
+    }
+
+    void ReadMouse()
+    {
+        foreach (var (button, name) in Buttons)
+        {
+            if (Raylib.IsMouseButtonPressed(button) || Raylib.IsMouseButtonReleased(button))
+                Controls.Set(name, Raylib.IsMouseButtonDown(button));
+        }
+
+        var motion = Raylib.GetMouseDelta();
+        if (_motionsToDrop > 0)
+            _motionsToDrop--;
+        else
+            Controls.MoveMouse(motion with { Y = -motion.Y });
+
+        var pointer = (Pixel: _locked ? _pointer.Pixel : Raylib.GetMousePosition(), Down: (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (pointer != _pointer)
+            Controls.Point(0, FromBelow(pointer.Pixel), pointer.Down);
+
+        _pointer = pointer;
+        Controls.Wheel(Raylib.GetMouseWheelMove());
+    }
+
+    /// <summary>The first finger arrives as the mouse.</summary>
+    void ReadTouches()
+    {
+        var count = Math.Max(0, Raylib.GetTouchPointCount() - 1);
+        for (var lifted = count; lifted < _touches.Count; lifted++)
+            Controls.Point(lifted + 1, _touches[lifted], down: false);
+
+        _touches.Clear();
+        for (var finger = 1; finger <= count; finger++)
+        {
+            _touches.Add(FromBelow(Raylib.GetTouchPosition(finger)));
+            Controls.Point(finger, _touches[^1], down: true);
+        }
+    }
+
+    void FollowCursorLock()
+    {
+        if (Cursor.Locked == _locked)
+            return;
+
+        (_locked, _motionsToDrop) = (Cursor.Locked, 2);
+        if (_locked)
+            Raylib.DisableCursor();
+        else
+            Raylib.EnableCursor();
+    }
+
+    static Vector2 FromBelow(Vector2 pixel) => pixel with { Y = Screen.Height - pixel.Y };
+}

@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Zarvel.Desktop;
+
+/// <summary>Opens the system's window, or ends the program with one sentence on why it cannot.</summary>
+static class Display
+{
+    const int ExitStatus = 3;
+
+    public static unsafe void Open(WindowSetup setup)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&OnLog);
+
+        // Without AlwaysRunWindow the loop would stop while minimised, and with it a hosted match.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(setup.Width, setup.Height, "Zarvel Yard");
+        Raylib.SetWindowMinSize(320, 180);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        if (setup.FullScreen)
+            Raylib.ToggleBorderlessWindowed();
+    }
+
+    /// <summary>Pixels per inch of the monitor that the window is on; 0 if it does not tell.</summary>
+    public static float Density
+    {
+        get
+        {
+            const float MillimetresPerInch = 25.4f;
+            var monitor = Raylib.GetCurrentMonitor();
+            var millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
+            return millimetres > 0 ? Raylib.GetMonitorWidth(monitor) * MillimetresPerInch / millimetres : 0;
+        }
+    }
+
+    // Raylib crashes right after it has logged that the window failed, so its log is the last place to say why.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void OnLog(int level, sbyte* format, sbyte* arguments)
+    {
+        var text = Logging.GetLogMessage((nint)format, (nint)arguments);
+        var reason = Raylib.IsWindowReady() ? null : ReasonOf(text);
+        Console.Error.WriteLine(reason ?? text);
+        if (reason is not null)
+            Environment.Exit(ExitStatus);
+    }
+
+    static string? ReasonOf(string warning)
+    {
+        if (warning.Contains("65542") || warning.Contains("65543") || warning.Contains("65545"))
+            return "Zarvel Yard needs OpenGL 3.3, which this display does not offer: install or update the graphics driver.";
+
+        return warning.Contains("65550") || warning.Contains("65544") || warning.Contains("Failed to initialize")
+            ? "Zarvel Yard found no display to open its window on: start it from a desktop, or with ./play, which brings a virtual one."
+            : null;
+    }
+}

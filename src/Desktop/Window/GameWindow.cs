@@ -1,0 +1,145 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Zarvel.Desktop;
+
+/// <summary>Shows an app and hands it the player's input. The app steps at its own rate; pictures show the moments in between.</summary>
+/// <remarks>A process has one at a time, on its main thread.</remarks>
+public sealed class GameWindow : IDisposable
+{
+    /// <summary>After a longer stall the game goes on from where it was, instead of racing to catch up.</summary>
+    const float MostSecondsMadeUp = 0.1f;
+
+    readonly App _app;
+    readonly WindowSetup _setup;
+    readonly Dictionary<string, QualityLevel> _levels = Values.Get<Dictionary<string, QualityLevel>>("QualityLevels");
+    readonly Stopwatch _clock = new();
+    readonly Motion _motion = new();
+    readonly Devices _devices;
+    readonly Gpu _gpu;
+    readonly ScenePainter _scene;
+    readonly PictureAtlas _pictures;
+    readonly InterfacePainter _interface;
+    readonly Func<Vector3, Vector2> _markShift;
+    readonly bool _isSoftware;
+    float _secondsOwed;
+    bool _synced;
+
+    public GameWindow(App app, WindowSetup setup)
+    {
+        Display.Open(setup);
+        (_app, _setup, _isSoftware) = (app, setup, Gl.IsSoftware);
+        using var usage = app.Use();
+        _devices = new();
+        _gpu = new();
+        _scene = new(_gpu, _motion);
+        _pictures = new(_gpu);
+        _interface = new(_pictures);
+        _markShift = _scene.ShiftOf;
+        Screen.Density = Display.Density;
+        FollowWindow();
+    }
+
+    /// <summary>Raised before each frame that the window steps.</summary>
+    public event Action? Stepping;
+
+    /// <summary>Game seconds a real second; above 1 the app runs faster than real time.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The name of the level that pictures are drawn in.</summary>
+    public string QualityName => _setup.Quality ?? (_isSoftware ? Quality.Names[0] : Quality.Name);
+
+    /// <summary>Takes the input, steps as many frames as real time asks for, and shows one picture.</summary>
+    /// <param name="file">A PNG file to save the picture to.</param>
+    public void Advance(string? file = null)
+    {
+        using var usage = _app.Use();
+        FollowWindow();
+        _devices.Read();
+
+        _secondsOwed += MathF.Min((float)_clock.Elapsed.TotalSeconds, MostSecondsMadeUp) * Speed;
+        _clock.Restart();
+        while (_secondsOwed >= 1 / _app.Rate && _app.Running)
+            Step(1 / _app.Rate);
+
+        Draw(Maths.Clamp01(_secondsOwed * _app.Rate), file);
+    }
+
+    /// <summary>Shows the app as it is now, for whoever steps it himself.</summary>
+    /// <param name="file">A PNG file to save the picture to.</param>
+    public void Show(string? file = null)
+    {
+        using var usage = _app.Use();
+        Draw(share: 1, file);
+    }
+
+    public void Dispose()
+    {
+        _interface.Dispose();
+        _pictures.Dispose();
+        _scene.Dispose();
+        _gpu.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    void Step(float seconds)
+    {
+        _secondsOwed -= seconds;
+        Stepping?.Invoke();
+        _motion.BeforeFrame();
+        _app.Step(seconds);
+        _motion.Record();
+    }
+
+    void Draw(float share, string? file)
+    {
+        _motion.Record();
+        _motion.Share = share;
+        Raylib.BeginDrawing();
+        _interface.Prepare();
+        _scene.Paint(Screen.Size, _levels[QualityName]);
+        _interface.Draw(_markShift);
+        if (file is not null)
+            Save(file);
+        Raylib.EndDrawing();
+    }
+
+    void FollowWindow()
+    {
+        if (Raylib.WindowShouldClose())
+            _app.Quit();
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || (Raylib.IsKeyPressed(KeyboardKey.Enter) && Raylib.IsKeyDown(KeyboardKey.LeftAlt)))
+            Raylib.ToggleBorderlessWindowed();
+
+        _app.Paused = Raylib.IsWindowMinimized() || !Raylib.IsWindowFocused();
+        if (!Raylib.IsWindowMinimized())
+            Screen.Size = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+        if (_synced != (Quality.VerticalSync && !_setup.Unthrottled))
+            Synchronise(!_synced);
+    }
+
+    void Synchronise(bool on)
+    {
+        const int UsualRate = 60;
+        _synced = on;
+        if (on)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+
+        // A limit just above the display's rate, for minimised windows and for drivers that do not wait.
+        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        Raylib.SetTargetFPS(on ? Math.Max(rate, UsualRate) + 4 : 0);
+    }
+
+    static void Save(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var image = Raylib.LoadImageFromScreen();
+        var saved = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!saved)
+            throw new IOException($"The picture could not be saved as {file}. Give a path ending in .png in a folder that can be written to.");
+    }
+}
