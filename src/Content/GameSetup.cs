@@ -24,6 +24,7 @@ public static class GameSetup
     /// <summary>Only recipes: nothing is made until somebody asks for it.</summary>
     public static void RegisterResources()
     {
+        BotTrees.Register();
         CollisionLayers.Register();
         Icons.Register();
         KeyMap.Register();

@@ -7,4 +7,9 @@ public static class BotServices
     {
         new SpaceReservation { ScanLayerMask = Values.Mask("SpaceReservation._scanLayerMask"), PawnLayer = GameLayers.Reservation },
     });
+
+    public static SceneObject Create() => new("Bots")
+    {
+        new YardModeBotWaypoints(),
+    };
 }

@@ -67,6 +67,9 @@ public sealed class GameplayInstaller : Installer
 
     void InstallClient()
     {
+        Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
+        Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
+        Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<TimeScaleController>().WithInterfaces();
         Context.Bind<TeamViewController>().ToNewObject().AtStart();
     }

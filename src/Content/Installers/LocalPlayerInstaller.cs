@@ -9,6 +9,7 @@ public sealed class LocalPlayerInstaller : Installer
         Context.Bind<LocalPlayerCoverCornerSnapping>().ToChildren();
         Context.Bind<LocalPlayerCameraController>().ToChildren();
         Context.Bind<LocalPlayerLeanOutController>().ToChildren();
+        Context.Bind<Inventory>().ToRoot();
         Context.Bind<MovementSensitivitySetup>().WithInterfaces().AtStart();
     }
 }

@@ -84,6 +84,7 @@ public sealed class ProjectInstaller : Installer
     {
         Context.Bind<IAuthenticationManager>().To<LocalUserAuthenticationManager>().ToNewObject();
         Context.Bind<IBotSelector>().To<LocalBotProfileSelector>();
+        Context.Bind<BotDifficultyAdjuster>();
         Context.Bind<IPlayerUpdater>().To<OfflinePlayerDataUpdater>();
         Context.Bind<IDataService>().To<LocalGetterService>();
         Context.Bind<RankingSimulator>().WithInterfaces();

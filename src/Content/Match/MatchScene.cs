@@ -23,6 +23,7 @@ public static class MatchScene
     static void AddArena(Scene scene, Arena arena)
     {
         scene.Add(ArenaSolids.Create(arena));
+        scene.Add(ArenaGround.Create(arena));
     }
 
     /// <summary>What the server decides with.</summary>
@@ -31,6 +32,8 @@ public static class MatchScene
         scene.Add(new GameController());
         scene.Add(new TeamManager());
         scene.Add(YardLine.Create(arena, settings));
+        scene.Add(MatchEconomy.Create());
+        scene.Add(BotServices.Create());
         scene.Add(new GameModeManager { ModeType = GameMode.Execution });
         scene.Add(new GameStartSequence());
     }

@@ -8,6 +8,8 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
     // The cosine of about 20 degrees.
     const float FacingTarget = 0.94f;
 
+    static readonly RangedFloat UnknownWeaponSeries = new(1, 1);
+
     public required LayerMask _wallsMask;
 
     [Inject] BotParameters _botParameters = null!;
@@ -31,12 +33,16 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
 
     public bool Aiming { get; private set; }
 
+    /// <summary>From the order to shoot until the burst and the reload after it are over.</summary>
+    public bool Engaged { get; private set; }
+
     PlayerCharacterContainer Body => field ??= Get<PlayerCharacterContainer>(In.Children, inactive: true)!;
 
     protected override void OnStartServer()
     {
         Register(this);
         WeaponController.WeaponFiredEvent += OnWeaponFired;
+        Run(ShootCoroutine());
     }
 
     protected override void OnStopServer()
@@ -59,43 +65,18 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
             WeaponController.TryToShoot(autoFire: WeaponController.CurrentWeapon!.UsingFullAutoFireMode);
     }
 
-    /// <summary>One engagement. It must run on this controller and to its end, or the bot would never stop firing.</summary>
-    public IEnumerator<Wait> ShootCoroutine(SceneObject target, Action? onDone)
+    /// <summary>Begins an engagement, unless one is under way. It always runs to its end, which lowers the weapon.</summary>
+    public void Engage(SceneObject target)
     {
+        if (Engaged)
+            return;
+
         _target = TryToGetChest(target);
         _targetVitals = target.Get<PlayerVitals>();
-        while (WeaponController.CurrentWeapon is null)
-            yield return Wait.Frame;
-        for (var reload = Reload(); reload.MoveNext();)
-            yield return reload.Current;
-
-        SetAiming(true);
-        yield return Wait.Seconds(_botParameters.SkillPreset.ReactionTime.Draw() * ReactionTimeMultiplier);
-
-        _shooting = true;
-        yield return Wait.Seconds(_botsWeaponsSettings.GetWeaponSettings(WeaponController.CurrentSettings!.Weapon).SeriesShootingDuration.Draw());
-
-        ResetShotsInSerie();
-        SetAiming(false);
-        _shooting = false;
-        _target = null;
-        _targetVitals = null;
-        for (var reload = Reload(); reload.MoveNext();)
-            yield return reload.Current;
-        onDone?.Invoke();
+        Engaged = true;
     }
 
-    /// <summary>Reloads an empty magazine and waits until that is done.</summary>
-    public IEnumerator<Wait> Reload()
-    {
-        if (WeaponController.CurrentWeapon is { Bullets: < 1 } weapon)
-            weapon.RequestReload();
-        while (WeaponController.Reloading)
-            yield return Wait.Frame;
-    }
-
-    public static SceneObject TryToGetChest(SceneObject target) =>
-        target.Get<BodyPart>(In.Children) is null ? target : BodyPart.Find(target, BodyPart.BodyPartType.Chest) ?? target;
+    public static SceneObject TryToGetChest(SceneObject target) => target.Get<PlayerTeamController>()?.Body.Chest ?? target;
 
     public static Vector3 FindTargetPosition(SceneObject target) => target.Position;
 
@@ -106,6 +87,44 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
         var pitch = Quaternion.CreateFromAxisAngle(Vector3.UnitX, limit.Draw());
         var yaw = Quaternion.CreateFromAxisAngle(Vector3.Up, limit.Draw());
         return Vector3.Transform(Vector3.Transform(direction, yaw), pitch);
+    }
+
+    // One routine serves all engagements, so that a burst leaves no garbage behind.
+    IEnumerator<Wait> ShootCoroutine()
+    {
+        var reloaded = Wait.Until(() => !WeaponController.Reloading);
+        while (true)
+        {
+            while (!Engaged || WeaponController.CurrentWeapon is null)
+                yield return Wait.Frame;
+            if (Reload())
+                yield return reloaded;
+
+            SetAiming(true);
+            yield return Wait.Seconds(_botParameters.SkillPreset.ReactionTime.Draw() * ReactionTimeMultiplier);
+
+            _shooting = true;
+            yield return Wait.Seconds(SeriesDuration());
+
+            ResetShotsInSerie();
+            SetAiming(false);
+            _shooting = false;
+            (_target, _targetVitals) = (null, null);
+            if (Reload())
+                yield return reloaded;
+            Engaged = false;
+        }
+    }
+
+    float SeriesDuration() =>
+        (_botsWeaponsSettings.Find(WeaponController.CurrentSettings!.Weapon)?.SeriesShootingDuration ?? UnknownWeaponSeries).Draw();
+
+    /// <summary>Starts to reload an empty magazine, and answers whether there is a reload to wait for.</summary>
+    bool Reload()
+    {
+        if (WeaponController.CurrentWeapon is { Bullets: < 1 } weapon)
+            weapon.RequestReload();
+        return WeaponController.Reloading;
     }
 
     void SetAiming(bool aiming)

@@ -39,6 +39,14 @@ public sealed partial class PlayerVitals : IFrameStep
             SyncHealth(CurrentHealth, Math.Min(CurrentHealth + amount, MaxHealth));
     }
 
+    /// <summary>Mends the armour, up to its maximum.</summary>
+    public void AddArmor(float amount)
+    {
+        if (NotServer()) return;
+        if (amount >= 0)
+            SyncArmor(CurrentArmor, Math.Min(CurrentArmor + amount, MaxArmor));
+    }
+
     // Health waits while the armour is damaged but not gone, whether or not the fighter can mend it.
     void Regenerate(float amount)
     {

@@ -30,9 +30,9 @@ public sealed class BotPlayerWeaponController : PlayerWeaponController, IFrameSt
         ResetAllWeapons();
     }
 
-    public BotsWeaponSetting GetBotsWeaponSettingForCurrentWeapon()
-    {
-        var type = CurrentSettings?.Weapon ?? WeaponSettingsSO.WeaponType.NoWeapon;
-        return _botsWeaponsSettings.Find(type) ?? throw new KeyNotFoundException($"No BotsWeaponSetting found {type}");
-    }
+    public bool HasWeaponEquipped(WeaponSettingsSO.WeaponType type) => EquippedWeapons is [var only] && only.Settings.Weapon == type;
+
+    /// <summary>None for a weapon that the bots' table leaves out.</summary>
+    public BotsWeaponSetting? GetBotsWeaponSettingForCurrentWeapon() =>
+        _botsWeaponsSettings.Find(CurrentSettings?.Weapon ?? WeaponSettingsSO.WeaponType.NoWeapon);
 }

@@ -1,7 +1,272 @@
 namespace Zarvel.Game.Loadout;
 
-// SHELL(bots)
-public class Inventory
+/// <summary>What a fighter owns and carries. It works on the owning client alone; the server only keeps his money.</summary>
+public sealed partial class Inventory : NetworkComponent
 {
-    public IReadOnlyDictionary<ItemType, SlotManager> SlotManagers { get; } = null!;
+    const WeaponSettingsSO.WeaponType DefaultPistol = WeaponSettingsSO.WeaponType.Glock;
+    const int PrimarySlot = 0;
+    const int SecondarySlot = 1;
+
+    public required PlayerInventorySO InventorySettings { private get; init; }
+    public required WeaponsListSO WeaponData { private get; init; }
+    public required GrenadeListSO GrenadeList { private get; init; }
+
+    readonly List<InventoryItem> _ownedItems = [];
+    readonly Dictionary<ItemType, SlotManager> _slotManagers = [];
+
+    /// <summary>What the player has bought or picked since his last death; the hero's loadout leaves it where it is.</summary>
+    readonly HashSet<InventoryItem> _chosen = [];
+
+    PlayerTeamController _controller = null!;
+    PlayerRuntimeIdentity _identity = null!;
+    PlayerMoneyManager _moneyManager = null!;
+    PerkManager _perkManager = null!;
+
+    /// <summary>In the order in which they were acquired.</summary>
+    public IReadOnlyList<InventoryItem> OwnedItems => _ownedItems;
+
+    /// <summary>Empty until the owning client has authority.</summary>
+    public IReadOnlyDictionary<ItemType, SlotManager> SlotManagers => _slotManagers;
+
+    bool IsAlive => _controller.State == PlayerTeamController.PlayerState.Alive;
+
+    protected override void OnCreated()
+    {
+        _controller = Get<PlayerTeamController>()!;
+        _identity = Get<PlayerRuntimeIdentity>()!;
+        _moneyManager = Get<PlayerMoneyManager>()!;
+        _perkManager = Get<PerkManager>()!;
+    }
+
+    protected override void OnStartAuthority()
+    {
+        Register(this);
+        _slotManagers[ItemType.Weapon] = new WeaponSlotManager(WeaponData);
+        _slotManagers[ItemType.Granade] = new GranadeSlotManager(GrenadeList);
+        _slotManagers[ItemType.Ammo] = new InventoryAmmoManager();
+        foreach (var manager in _slotManagers.Values)
+            manager.Initilize();
+        InitSlots();
+    }
+
+    protected override void OnStopAuthority()
+    {
+        UnRegister(this);
+        foreach (var manager in _slotManagers.Values)
+            manager.DeInitilize();
+    }
+
+    [Subscribe]
+    public void OnLocalEquipItemRequestEvent(LocalEquipItemRequestEvent e)
+    {
+        if (FindOwned(e.ItemId) is { ItemState: ItemState.Owned } item)
+            TryEquipAndBox(item);
+    }
+
+    [Subscribe]
+    public void OnInventoryRemoveItemRequest(InventoryRemoveItemRequestEvent e)
+    {
+        if (_ownedItems.Contains(e.ItemToRemove))
+            RemoveFromInventory(e.ItemToRemove);
+        BroadCastInventory();
+    }
+
+    [Subscribe]
+    public void OnPlayerKilled(LocalPlayerKilledEvent e) => ClearOnlyEquippedItems();
+
+    [Subscribe]
+    public void OnClearInventory(ClearInventoryEvent e) => ClearInventory();
+
+    [Subscribe]
+    public void OnShopClosed(ShopClosedEvent e)
+    {
+        if (_slotManagers[ItemType.Weapon].GetEquippedItemsCount() == 0)
+            ForceEquipWeapon(DefaultPistol, SecondarySlot, forceEquip: false);
+    }
+
+    public void BroadCastInventory() => Post(new InventoryUpdatedEvent(_moneyManager.Money, _slotManagers, _ownedItems));
+
+    public void UnEquipSlot(ItemType itemType, int index)
+    {
+        ManagerOf(itemType)?.UnEquipSlot(index);
+        BroadCastInventory();
+    }
+
+    public void ClearInventory()
+    {
+        _ownedItems.Clear();
+        _chosen.Clear();
+        InitSlots();
+    }
+
+    /// <summary>Hands out a hero's weapons, one a slot.</summary>
+    public void ForceEquipWeapons(IReadOnlyList<WeaponSettingsSO.WeaponType> weapons)
+    {
+        if (MakeRoomForLoadout(ItemType.Weapon) is not { } manager)
+            return;
+
+        foreach (var (slot, kind) in weapons.Index())
+        {
+            if (!IsChosen(manager, slot, kind.ToString()))
+                ForceEquipWeapon(kind, slot, forceEquip: true);
+        }
+    }
+
+    /// <summary>Hands out a hero's grenades, one kind a slot.</summary>
+    public void ForceEquipGrenades(IReadOnlyList<GrenadeInfo> grenades)
+    {
+        if (MakeRoomForLoadout(ItemType.Granade) is not GranadeSlotManager manager)
+            return;
+
+        foreach (var (slot, info) in grenades.Index())
+        {
+            if (!IsChosen(manager, slot, info.Grenade.ToString()))
+                ForceEquipGrenades(info.Grenade, info.Count, slot);
+        }
+        manager.BroadCastGranates();
+    }
+
+    public void ForceEquipWeapon(WeaponSettingsSO.WeaponType kind, int slot, bool forceEquip)
+    {
+        if (Acquire(ItemType.Weapon, kind.ToString()) is not { } item)
+            return;
+
+        ManagerOf(ItemType.Weapon)?.TryToForceEquipItem(item, slot, forceEquip);
+        BroadCastInventory();
+    }
+
+    public void ForceEquipGrenades(GrenadeType kind, int amount, int slot)
+    {
+        if (Acquire(ItemType.Granade, kind.ToString()) is not { } item)
+            return;
+
+        item.SetAmount(amount);
+        ManagerOf(ItemType.Granade)?.TryToForceEquipItem(item, slot, forceEquip: true);
+        Log.Info("Force equip");
+        BroadCastInventory();
+    }
+
+    void InitSlots()
+    {
+        foreach (var manager in _slotManagers.Values)
+            manager.InitilizeSlots();
+        BroadCastInventory();
+    }
+
+    void ClearOnlyEquippedItems()
+    {
+        _ownedItems.RemoveAll(item => item.ItemState == ItemState.Equipped || item.ItemID == DefaultPistol.ToString());
+        _chosen.Clear();
+        InitSlots();
+    }
+
+    /// <summary>Takes back the loadout handed out before, so that nothing counts as equipped that has no slot.</summary>
+    SlotManager? MakeRoomForLoadout(ItemType type)
+    {
+        if (ManagerOf(type) is not { } manager)
+            return null;
+
+        var before = manager.Slots.Select(slot => slot.EquippedItem).ToList();
+        manager.ClearInventory();
+        foreach (var (slot, item) in before.Index())
+        {
+            if (item is null)
+                continue;
+
+            if (_chosen.Contains(item))
+                manager.TryToForceEquipItem(item, slot, forceEquip: true);
+            else
+                _ownedItems.Remove(item);
+        }
+        return manager;
+    }
+
+    /// <summary>Whether the player has put something into this slot himself, or carries this kind already.</summary>
+    bool IsChosen(SlotManager manager, int slot, string itemId) =>
+        manager.Slots.ElementAtOrDefault(slot) is { IsEquipped: true } || manager.EquippedItems.Any(item => item.ItemID == itemId);
+
+    InventoryItem? Acquire(ItemType type, string itemId)
+    {
+        var item = FindOwned(itemId) ?? PrepairInventoryItem(type, itemId);
+        if (item is not null && CheckIfCanAddItemToInventory(item))
+        {
+            item.AddItem(1);
+            AddItemToInventory(item);
+        }
+        return item;
+    }
+
+    InventoryItem? PrepairInventoryItem(ItemType type, string itemId) => type switch
+    {
+        ItemType.Armor => Enum.IsDefined(typeof(ArmorType), itemId) ? new ArmorItem(itemId, ItemState.Owned) : null,
+        ItemType.Granade => GrenadeList.PrepairInventoryItem(itemId),
+        ItemType.Ammo => new AmmoItem(AmmoItem.Id, ItemState.Owned),
+        _ => WeaponData.PrepairInventoryItem(itemId),
+    };
+
+    bool CheckIfCanAddItemToInventory(InventoryItem item) =>
+        FindOwned(item.ItemID) is not { } owned || (item is GranadeItem && owned.Amount < InventorySettings.MaxGranadeCount);
+
+    void AddItemToInventory(InventoryItem item)
+    {
+        if (_perkManager.EquippedPerks.HasFlag(Perk.AdditionalGranadeSpace))
+            item.AddItem(1);
+        if (!_ownedItems.Contains(item))
+            _ownedItems.Add(item);
+        BroadCastInventory();
+    }
+
+    void RemoveFromInventory(InventoryItem item)
+    {
+        foreach (var manager in _slotManagers.Values)
+            manager.TryToUnEquipItem(item);
+        _ownedItems.Remove(item);
+    }
+
+    void TryEquipAndBox(InventoryItem item)
+    {
+        if (!IsAlive || InventorySettings.AlwaysEquipp || item is ArmorItem)
+            TryToEquipItem(item, PrimarySlot);
+        else
+            TryToPutItemToBox(item);
+        BroadCastInventory();
+    }
+
+    void TryToEquipItem(InventoryItem item, int prefferedSlotIndex)
+    {
+        _chosen.Add(item);
+        var manager = ManagerOf(item.ItemType);
+        switch (item)
+        {
+            case WeaponItem weapon:
+                manager?.TryToForceEquipItem(item, SlotFor(weapon), forceEquip: false);
+                break;
+            case GranadeItem when EquippedGrenadeKinds() < InventorySettings.MaxEquippedGranadeCount:
+                manager?.TryToEquipItem(item, prefferedSlotIndex);
+                break;
+            case AmmoItem:
+                RemoveFromInventory(item);
+                manager?.TryToEquipItem(item, prefferedSlotIndex);
+                break;
+            case ArmorItem:
+                // Worn armour has no slot. It counts as equipped, so that it is put on once and lost at death.
+                item.SetState(ItemState.Equipped);
+                CmdPutOnArmor(Enum.Parse<ArmorType>(item.ItemID));
+                break;
+        }
+    }
+
+    /// <summary>A side arm takes the primary slot only when that spares the other side arm.</summary>
+    int SlotFor(WeaponItem weapon)
+    {
+        var slots = _slotManagers[ItemType.Weapon].Slots;
+        bool sparesSideArm = !slots[PrimarySlot].IsEquipped && slots[SecondarySlot].IsEquipped;
+        return weapon.WeaponSlotType == WeaponSlotType.Primary || sparesSideArm ? PrimarySlot : SecondarySlot;
+    }
+
+    int EquippedGrenadeKinds() => _ownedItems.Count(item => item is GranadeItem { ItemState: ItemState.Equipped });
+
+    InventoryItem? FindOwned(string itemId) => _ownedItems.Find(item => item.ItemID == itemId);
+
+    SlotManager? ManagerOf(ItemType type) => _slotManagers.GetValueOrDefault(type);
 }

@@ -5,6 +5,7 @@ public sealed class BallManager : NetworkComponent
 {
     public Component? Ball => null;
     public PlayerBallController? PlayerWithBall => null;
+    public bool IsBallPickedUp => PlayerWithBall is not null;
 
     public void Unequip(bool setIsKinematic)
     {

@@ -1,0 +1,43 @@
+namespace Zarvel.Game.Bots;
+
+/// <summary>Counts the local player's kills and deaths in this match; a suicide is neither.</summary>
+public sealed class KillDeathRatioTracker : BusService
+{
+    PlayerRuntimeIdentity? _localPlayerIdentity;
+
+    public event Action? OnChange;
+
+    public int TotalKills { get; private set; }
+    public int TotalDeaths { get; private set; }
+    public float KillDeathRatio => GetKillDeathRatio(TotalKills, TotalDeaths);
+
+    [Subscribe]
+    public void OnLocalPlayerTeamControllerInitializedEvent(LocalPlayerTeamControllerInitializedEvent e) =>
+        _localPlayerIdentity = e.LocalPlayerTeamController.Get<PlayerRuntimeIdentity>();
+
+    [Subscribe]
+    public void OnPlayerKilledEvent(PlayerKilledEvent e)
+    {
+        if (_localPlayerIdentity is null || e.KillerNetId == e.VictimNetId)
+            return;
+
+        if (e.KillerNetId == _localPlayerIdentity.MappedNetId)
+            PlayerKilled();
+        else if (e.VictimNetId == _localPlayerIdentity.MappedNetId)
+            PlayerDied();
+    }
+
+    public static float GetKillDeathRatio(int kills, int deaths) => (float)kills / Math.Max(1, deaths);
+
+    void PlayerKilled()
+    {
+        TotalKills++;
+        OnChange?.Invoke();
+    }
+
+    void PlayerDied()
+    {
+        TotalDeaths++;
+        OnChange?.Invoke();
+    }
+}

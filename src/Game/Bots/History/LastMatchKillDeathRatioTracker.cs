@@ -1,0 +1,25 @@
+namespace Zarvel.Game.Bots;
+
+/// <summary>Keeps the player's kills per death for the next match's difficulty. The onboarding match does not count.</summary>
+public sealed class LastMatchKillDeathRatioTracker(KillDeathRatioTracker killDeathRatioTracker, ScenesSO scenes) : IInitialize, IDisposable
+{
+    public const string LastMatchKillDeathRatioSaveKey = "LastMatchKillDeathRatio";
+
+    public bool HasData => Preferences.Has(LastMatchKillDeathRatioSaveKey);
+
+    public float LastMatchKillDeathRatio => Preferences.Get(LastMatchKillDeathRatioSaveKey, 0f);
+
+    public void Initialize()
+    {
+        if (Scenes.Active.Path != scenes.Onboarding)
+            killDeathRatioTracker.OnChange += Save;
+    }
+
+    public void Dispose() => killDeathRatioTracker.OnChange -= Save;
+
+    void Save()
+    {
+        Preferences.Set(LastMatchKillDeathRatioSaveKey, killDeathRatioTracker.KillDeathRatio);
+        Preferences.Flush();
+    }
+}

@@ -1,0 +1,82 @@
+namespace Zarvel.Game.Bots;
+
+/// <summary>Turns to a point, lobs a grenade at it, and waits a moment.</summary>
+public sealed class ThrowGrenadeAtTarget : TreeAction
+{
+    const float TurnSpeed = 8;
+    const float AlignedDot = 0.995f;
+
+    /// <summary>Bots throw flatter than a player may: at most this far up the range of angles.</summary>
+    const float AngleShare = 0.5f;
+
+    enum State { Rotate, Throw, Wait }
+
+    readonly Shared<Vector3> _target = new();
+    readonly SharedGrenadeType _grenadeType = new();
+    [TreeValue] readonly ThrowType _throwType = ThrowType.High;
+    [TreeValue] readonly float _delayAfterThrow = 1;
+
+    [Inject] readonly ThrowerSettings _throwerSettings = null!;
+    [Inject] readonly GranadeManger _grenadeManager = null!;
+
+    State _state;
+    Vector3 _targetDirection;
+    float _thrownAt;
+
+    BotInventory Inventory => field ??= SceneObject.Need<BotInventory>();
+
+    PlayerCharacterContainer Body => field ??= SceneObject.Need<PlayerCharacterContainer>(In.Children);
+
+    Thrower Thrower => field ??= SceneObject.Need<Thrower>(In.Children);
+
+    Vector3 ThrowPoint => (Thrower.AimTransform ?? SceneObject).Position;
+
+    protected override void OnStart()
+    {
+        _state = State.Rotate;
+        _targetDirection = (_target.Value - ThrowPoint).Flat.Normalized;
+    }
+
+    protected override TreeStatus OnUpdate()
+    {
+        if (_state == State.Wait)
+            return Time.Now - _thrownAt >= _delayAfterThrow ? TreeStatus.Success : TreeStatus.Running;
+
+        if (_state == State.Throw)
+            Throw();
+        else if (TurnToTarget())
+            _state = State.Throw;
+        return TreeStatus.Running;
+    }
+
+    bool TurnToTarget()
+    {
+        if (_targetDirection == Vector3.Zero)
+            return true;
+
+        bool aligned = Vector3.Dot(_targetDirection, Body.SceneObject.Forward) > AlignedDot;
+        Body.SmoothRotate(Quaternion.LookRotation(_targetDirection), TurnSpeed);
+        return aligned;
+    }
+
+    void Throw()
+    {
+        var grenade = _grenadeManager.GrenadeSettings.GetGrenadeSettings(_grenadeType.Value)!;
+        var start = ThrowPoint;
+        Thrower.SpawnAndThrowGrenade(
+            start, CalculateVelocityForTrajectory(start), _throwerSettings.GrenadeGravity,
+            grenade.NotActivatedExplosionDelay, _grenadeManager.IndexOfSettings(grenade), 0);
+        Inventory.RemoveGrenades(_grenadeType.Value, 1);
+        (_state, _thrownAt) = (State.Wait, Time.Now);
+    }
+
+    Vector3 CalculateVelocityForTrajectory(Vector3 start)
+    {
+        var limits = _throwerSettings.Get(_throwType);
+        float distance = Math.Clamp(Vector3.Distance(start, _target.Value), limits.MinDistance, limits.MaxDistance);
+        float allowed = _throwerSettings.MaxAngleOverDistance.Evaluate(Maths.InverseLerp(limits.MinDistance, limits.MaxDistance, distance));
+        float angle = float.Lerp(limits.MinAngle, limits.MaxAngle, AngleShare * Maths.Clamp01(allowed));
+        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), -_throwerSettings.GrenadeGravity.Y);
+        return ThrowerSettings.CalculateThrowVelocity(Body.SceneObject.Forward, speed, angle);
+    }
+}

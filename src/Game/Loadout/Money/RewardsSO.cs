@@ -1,0 +1,7 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>Rewards outside the zones' economy.</summary>
+public sealed record RewardsSO
+{
+    public int HeadshotBonus { get; init; }
+}

@@ -1,0 +1,39 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>The server's accounts by player object. The money that buys and is shown is not this, but that of the kill systems' ledger.</summary>
+public sealed class SafeManager : NetworkComponent
+{
+    public required PlayerInventorySO InventorySettings { private get; init; }
+
+    readonly Dictionary<uint, PlayerEconomyState> _playerEconomyStates = [];
+
+    /// <summary>By network id.</summary>
+    public IReadOnlyDictionary<uint, PlayerEconomyState> PlayerEconomyStates => _playerEconomyStates;
+
+    protected override void OnCreated() => Register(this);
+
+    protected override void OnDestroyed() => UnRegister(this);
+
+    [Subscribe]
+    public void OnPlayerJoinedTeamEvent(PlayerJoinedTeamEvent e)
+    {
+        if (!IsServer)
+            return;
+
+        var player = e.PlayerTeamController;
+        if (_playerEconomyStates.TryGetValue(player.NetId, out var account))
+            account.UpdatePlayerIdentity(player, InventorySettings);
+        else
+            _playerEconomyStates[player.NetId] = new PlayerEconomyState(player, InventorySettings);
+    }
+
+    /// <summary>Any client may ask, but only for a player of its own.</summary>
+    [Command(AnyClient = true)]
+    public void RemoveMoneyRequest(uint netId, int money)
+    {
+        if (Sent(netId, money)) return;
+
+        if (_playerEconomyStates.TryGetValue(netId, out var account) && account.TeamController.Connection == Sender)
+            account.TryToRemoveMoney(money);
+    }
+}
