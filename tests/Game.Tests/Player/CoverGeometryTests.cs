@@ -76,6 +76,34 @@ public sealed class CoverGeometryTests : TestApp
         Assert.Equal(found ? centre : default, place);
     }
 
+    [Fact]
+    public void Cover_points_form_a_ring_with_a_corner_between_two_faces()
+    {
+        var cover = Cover(new(4, 1, 2), new(0, 0, 6));
+        cover.SceneObject.Add(new SceneObject()).Add(new CoverLine()).Recreate();
+
+        var point = new CoverLineManager().GetClosestCoverPoint(cover, new(1.4f, 0, 4))!;
+
+        Assert.Equal(0, Vector3.Distance(new(1.5f, 0, 4.5f), point.CoverPosition), 0.001f);
+        Assert.Equal((false, true), (point.Left.IsCorner, point.Right.IsCorner));
+        Assert.Same(point, Enumerable.Range(0, 8).Aggregate(point, (at, _) => at.Right.Point!));
+    }
+
+    [Theory]
+    [InlineData(1.9f, 0, true)]
+    [InlineData(2.1f, 0, false)]
+    [InlineData(1.9f, 90, false)]
+    public void A_marked_spot_is_found_by_squared_distance_and_by_the_way_its_cover_faces(float distance, float yaw, bool found)
+    {
+        Cover(new(4, 1, 1), new(0, 0, 1)).SceneObject.Layer = GameLayers.Cover;
+        Scenes.Active.Add(new SceneObject { new CoverPosition() });
+
+        var spot = CoverPosition.FindClosestCover(new(distance, 0, 0), 4, Quaternion.Euler(0, yaw, 0) * Vector3.Forward, 30);
+
+        Assert.Equal(found, spot is not null);
+        Assert.Null(Scenes.Find<CoverPosition>());
+    }
+
     [Theory]
     [InlineData(0, 6)]
     [InlineData(60, 5.444f)]
