@@ -26,11 +26,13 @@ public static class GameSetup
     {
         BotTrees.Register();
         CollisionLayers.Register();
+        HeroModels.Register();
         Icons.Register();
         KeyMap.Register();
         MatchScene.Register();
         Looks.Register();
         NetworkTemplates.Register();
+        PreviewRooms.Register();
         Screens.Register();
         StartUpScenes.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());

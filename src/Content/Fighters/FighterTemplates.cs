@@ -22,6 +22,7 @@ public static class FighterTemplates
         rig.Add(new LocalPlayerInstaller(), new LocalPlayerTeamController { CharacterParent = rig.CharacterParent });
         rig.Add(new PlayerRuntimeIdentity(), new PlayerStateController());
         FighterMovement.AddTo(rig);
+        FighterBody.AddTo(rig);
         FighterLoadout.AddTo(rig);
         rig.Add(new PlayerComponentsInitializer());
         return rig.Root;
@@ -33,6 +34,7 @@ public static class FighterTemplates
         rig.Add(new BotPlayerInstaller(), new BotPlayerTeamController { CharacterParent = rig.CharacterParent });
         rig.Add(new PlayerStateController());
         FighterMovement.AddTo(rig);
+        FighterBody.AddTo(rig);
         FighterLoadout.AddTo(rig);
         BotMind.AddTo(rig);
         return rig.Root;

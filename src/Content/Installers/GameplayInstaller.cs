@@ -52,6 +52,7 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<GameModeBase>().ToScene();
         Context.Bind<TeamManager>().ToScene();
         Context.Bind<PlayerLifeTracker>();
+        Context.Bind<GamePlayHeroController>().WithInterfaces();
         Context.Bind<DebugOptionsManager>();
         Context.Bind<PlayerStanceInformer>().WithInterfaces().AtStart();
         Context.Bind<FPPSubCameraController>().ToScene();
@@ -70,6 +71,7 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
         Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();
+        Context.Bind<HeroTimesUsedTracker>().WithInterfaces().AtStart();
         Context.Bind<TimeScaleController>().WithInterfaces();
         Context.Bind<TeamViewController>().ToNewObject().AtStart();
     }

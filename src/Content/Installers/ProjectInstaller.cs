@@ -24,6 +24,18 @@ public sealed class ProjectInstaller : Installer
 
     void InstallHeroes()
     {
+        Context.BindValues<HeroList>();
+        Context.BindValues<LevelUpCostsSO>();
+        Context.BindValues<HeroParametersListSO>();
+        Context.BindValues<HeroSkinsSO>();
+        Context.BindValues<CharacterList>();
+        Context.BindValues<CharacterPreviewSettingsSO>();
+        Context.Bind<HeroesDataService>();
+        Context.Bind<HeroUpgradeSystem>().WithInterfaces();
+        Context.Bind<HeroSkinsManager>().WithInterfaces();
+        Context.Bind<HeroModelProvider>();
+        Context.Bind<HeroDetailsRequest>();
+        Context.Bind<CharacterSpawner>();
     }
 
     void InstallClient()

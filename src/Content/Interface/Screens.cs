@@ -7,6 +7,7 @@ public static class Screens
 
     public static void Register()
     {
+        Add("CharacterSelectionActivity", HeroSelectionScreen.Create);
     }
 
     /// <summary>The name is the rest of the path, and the name of the screen's object.</summary>

@@ -26,7 +26,7 @@ public sealed class BodyPart(BodyPart.BodyPartType type) : Component
     public void Initialize(PlayerTeamController playerTeamController)
     {
         PlayerTeamController = playerTeamController;
-        PlayerVitals = Get<PlayerVitals>(In.Parents, inactive: true);
+        PlayerVitals = playerTeamController.Vitals;
     }
 
     static SceneObject? Search(SceneObject place, BodyPartType wanted)

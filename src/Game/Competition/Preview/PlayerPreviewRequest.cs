@@ -1,4 +1,4 @@
 namespace Zarvel.Game.Competition;
 
-// SHELL(figures)
-public class PlayerPreviewRequest;
+/// <summary>Asks for the room of a ranking entry, and says whether that entry is the local user's.</summary>
+public sealed record PlayerPreviewRequest(string SceneName, bool IsLocalPlayer);

@@ -4,4 +4,9 @@ namespace Zarvel.Game.Match;
 public class PlayerBallController : NetworkComponent
 {
     public bool HasBall => false;
+
+    /// <summary>Called whenever the fighter has a new model.</summary>
+    public void ResetModel()
+    {
+    }
 }

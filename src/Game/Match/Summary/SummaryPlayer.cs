@@ -1,4 +1,7 @@
 namespace Zarvel.Game.Match;
 
-// SHELL(figures)
-public class SummaryPlayer;
+/// <summary>What a connection owns while a server shows the summary: only its user's identity.</summary>
+public sealed class SummaryPlayer : NetworkComponent
+{
+    protected override void OnStartServer() => SceneObject.Need<PlayerRuntimeIdentity>().RefreshUserIdentity();
+}

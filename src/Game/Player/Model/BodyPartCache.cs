@@ -2,16 +2,16 @@ using static Zarvel.Game.Combat.BodyPart;
 
 namespace Zarvel.Game.Player;
 
-/// <summary>Finds the body parts of a fighter's current model, each only once.</summary>
+/// <summary>Finds the body parts of a fighter's current model, each only once. It lives as long as his team controller.</summary>
 public sealed class BodyPartCache
 {
     readonly SceneObject?[] _cache = new SceneObject?[Enum.GetValues<BodyPartType>().Length];
-    readonly SceneObject _fighter;
+    readonly PlayerTeamController _playerTeam;
 
     public BodyPartCache(PlayerTeamController playerTeam)
     {
-        _fighter = playerTeam.SceneObject;
-        playerTeam.CharacterLoadedEvent += OnCharacterLoaded;
+        _playerTeam = playerTeam;
+        playerTeam.CharacterLoadedEvent += _ => OnChanged?.Invoke();
     }
 
     /// <summary>Another model was loaded: what was got from here is gone.</summary>
@@ -21,11 +21,6 @@ public sealed class BodyPartCache
 
     public SceneObject? Chest => Get(BodyPartType.Chest);
 
-    public SceneObject? Get(BodyPartType type) => _cache[(int)type] ??= Find(_fighter, type);
-
-    void OnCharacterLoaded(PlayerModelContainer container)
-    {
-        Array.Clear(_cache);
-        OnChanged?.Invoke();
-    }
+    public SceneObject? Get(BodyPartType type) =>
+        _cache[(int)type] is { IsDoomed: false } known ? known : _cache[(int)type] = Find(_playerTeam.SceneObject, type);
 }

@@ -1,0 +1,100 @@
+using static Zarvel.Game.Combat.BodyPart;
+
+namespace Zarvel.Content;
+
+/// <summary>The templates "Heroes/id" and "Heroes/id_skin", and the animator controllers that weapons name.</summary>
+public static class HeroModels
+{
+    const string Overrides = "AnimatorOverrides";
+    const float Centimetre = 0.01f;
+
+    /// <summary>Centre and half size in centimetres. Hands belong to the arm's box and feet to the calf's.</summary>
+    static readonly (BodyPartType Type, HumanBone[] Bones, Vector3 Centre, Vector3 Half)[] HitBoxes =
+    [
+        (BodyPartType.Head, [HumanBone.Head], new(0, 12.5f, 0), new(11.5f, 13.5f, 13)),
+        (BodyPartType.Chest, [HumanBone.Chest], new(0, 11.5f, 0), new(18.5f, 13.5f, 12.5f)),
+        (BodyPartType.Stomach, [HumanBone.Spine], new(0, 6.5f, 0), new(14.5f, 9.5f, 11)),
+        (BodyPartType.Hips, [HumanBone.Hips], new(0, -2, 0), new(15.5f, 10, 12)),
+        (BodyPartType.UpperArm, [HumanBone.UpperArmL, HumanBone.UpperArmR], new(0, -12.5f, 0), new(6.2f, 16.5f, 6.6f)),
+        (BodyPartType.Arm, [HumanBone.ForearmL, HumanBone.ForearmR], new(0, -17.5f, 0), new(5.2f, 18.5f, 5.5f)),
+        (BodyPartType.UpperLeg, [HumanBone.ThighL, HumanBone.ThighR], new(0, -20, 0), new(7.8f, 22, 8.5f)),
+        (BodyPartType.Calves, [HumanBone.ShinL, HumanBone.ShinR], new(0, -22.5f, 0), new(6.2f, 23.5f, 7)),
+    ];
+
+    /// <summary>Every hero's id, and "id_skin" for each of his skins.</summary>
+    public static IEnumerable<string> Looks =>
+        Values.Get<HeroList>().Heroes.SelectMany(hero =>
+            (Values.Get<HeroSkinsSO>().GetSkinsForHero(hero.Id) ?? []).Select(skin => $"{hero.Id}_{skin.Id}").Prepend(hero.Id));
+
+    public static void Register()
+    {
+        foreach (string look in Looks)
+            Resources.Add(new Template(HeroModelProvider.HeroesPath + look, () => Character(look)));
+        foreach (string name in Values.Names(Overrides))
+            Resources.Add<AnimatorController>(AnimatorControllers.Folder + name, () => new FighterAnimations(Values.Named<AnimatorOverride>(name, Overrides)));
+    }
+
+    public static string HeroIdOf(string look) => look.Split('_')[0];
+
+    /// <summary>A hero who can be posed and hold things, and nothing more.</summary>
+    public static SceneObject Puppet(string look)
+    {
+        var shape = ShapeLibrary.Hero(look);
+        var figure = new Figure(shape);
+        var animator = new Animator(shape.Skeleton)
+        {
+            Controller = AnimatorControllers.Named(Values.Get<PlayerAnimationSettingsSO>().DefaultTppAnimatorController),
+        };
+        var body = Models.RendererOf(shape.Mesh, Detail.Near);
+        body.Bones = animator;
+        body.Material = figure.Material;
+        return new SceneObject("Model") { figure, animator, new SceneObject("Body") { body } };
+    }
+
+    /// <summary>No match is played in first person, so that container holds nothing but the place of the eyes.</summary>
+    static SceneObject Character(string look)
+    {
+        var thirdPerson = new SceneObject("Tpp") { Model(look) };
+        var firstPerson = new SceneObject("Fpp") { Active = false };
+        firstPerson.Add(new SceneObject("Eyes") { LocalPosition = new(0, 1.6f, 0) }).Add(new PlayerCameraTarget());
+        return new SceneObject(look) { new PlayerModelContainer { TppContainer = thirdPerson, FppContainer = firstPerson }, thirdPerson, firstPerson };
+    }
+
+    static SceneObject Model(string look)
+    {
+        var model = Puppet(look);
+        var animator = model.Need<Animator>();
+        model.Add(new PlayerModelRoot { SkinnedMeshObject = model.Need<Renderer>(In.Children).SceneObject });
+        model.Add(new Ragdoll { Solids = Values.Mask("Ragdoll.Solids") });
+        model.Add(new PlayerRagdollController());
+        model.Add(new PlayerAnimationsEventsHandler
+        {
+            ConcreteSoundEmitter = model.Add(new Emitter("Step.Concrete")),
+            MetalSoundEmitter = model.Add(new Emitter("Step.Metal")),
+            SlideSoundEmitter = model.Add(new Emitter("Slide")),
+        });
+        model.Add(new TeamColours());
+        model.Add(new StagePresence(HeroIdOf(look)));
+        AddHitBoxes(animator, (HumanSkeleton)animator.Skeleton);
+
+        var hand = animator.Bone(nameof(HumanBone.Grip));
+        hand.Add(new SceneObject("Weapons") { new WeaponContainer() });
+        hand.Add(new SceneObject("Grenade") { new GrenadeContainer() }).Active = false;
+        hand.Add(new SceneObject("Shield") { new ShieldHolderContainer() }).Active = false;
+        return model;
+    }
+
+    static void AddHitBoxes(Animator animator, HumanSkeleton skeleton)
+    {
+        float unit = Centimetre * skeleton.Scale;
+        foreach (var (type, bones, centre, half) in HitBoxes)
+        {
+            bool trunk = type is BodyPartType.Chest or BodyPartType.Stomach or BodyPartType.Hips;
+            var build = new Vector3(trunk ? skeleton.HalfShoulders / HumanSkeleton.PlainHalfShoulders : 1, 1, 1);
+
+            // Shots know a head by the word in its box's name.
+            foreach (var bone in bones)
+                animator.Attach(new SceneObject($"{bone}Box") { new Collider { Half = half * build * unit }, new BodyPart(type) }, $"{bone}", centre * unit);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Zarvel.Content;
+
+/// <summary>The rooms that are loaded beside the main menu, each with three heroes, and the menu's cameras on them.</summary>
+public static class PreviewRooms
+{
+    static readonly string[] Rooms = ["base-room", "tournament-room"];
+
+    public static void Register()
+    {
+        Scenes.Register("Scenes/Player - Base Room", scene => Build(scene, Rooms[0]));
+        Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, Rooms[1]));
+    }
+
+    /// <summary>For the main menu's scene: the cameras on their pivot, which a drag turns, and the manager that changes the rooms.</summary>
+    public static SceneObject Cameras()
+    {
+        var room = Room.Named("client");
+        var look = room.Camera("Look").Create();
+        var transition = room.Camera("Transition").Create();
+        transition.Enabled = false;
+        var pivot = new SceneObject("CameraPivot") { look, transition };
+        var touch = new TouchRotate { Target = pivot, DegreesPerInch = 30, DecelerationSpeed = 240, MaxSpeed = 240 };
+        return new SceneObject("Preview")
+        {
+            pivot,
+            touch,
+            new CharacterPreviewManager { _lookAroundCamera = look, _transitionCamera = transition, _cameraPivot = pivot, _touchRotate = touch },
+            new MainClientCameraController { _defaultCameras = pivot },
+        };
+    }
+
+    static void Build(Scene scene, string name)
+    {
+        var room = Room.Named(name);
+        scene.Add(room.Create(withIncluded: false));
+        foreach (var priority in Enum.GetValues<HeroMainMenuPreview.HeroPriority>())
+            scene.Add(Place(room.Spot($"{priority}").Create(), priority));
+    }
+
+    static SceneObject Place(SceneObject spot, HeroMainMenuPreview.HeroPriority priority)
+    {
+        var box = new Collider { Centre = Vector3.Up, Half = new(0.45f, 1, 0.45f) };
+        var tap = new ColliderTapDetect { _target = box };
+        var open = new OpenHeroDetailsOnClick { _colliderTapDetect = tap };
+        spot.Add(new SceneObject("Tap") { box, tap, open }).Active = false;
+        spot.Add(new Canvas("Badge", CanvasOrder.WorldMarks) { Badge(spot, out var badge).Hidden() });
+        spot.Add(new HeroMainMenuPreview
+        {
+            _priority = priority, _openHeroDetailsOnClick = open, _heroDetails = badge, _modelContainer = spot.Add(new SceneObject("Model")),
+        });
+        return spot;
+    }
+
+    static Panel Badge(SceneObject spot, out UIMainMenuHeroDetails badge) => new(T.GlassStrip, At.Top(h: 40), Flow.Row, gap: 10, pad: (20, 0))
+    {
+        new Label(T.H3.S(22)).As(out var name),
+        new Label(T.Score.S(24).C(T.Volt)).As(out var level),
+        new Icon(Icons.TriUp, 18, T.Green).As(out var levelUp),
+        new UIMainMenuHeroDetails { _nameText = name, _levelText = level, _levelUpIcon = levelUp }.As(out badge),
+        new WorldMark(spot, new Vector3(0, -0.12f, 0)),
+    };
+}

@@ -1,0 +1,72 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>Turns a target by dragging with the primary pointer, and lets it spin on when it is flung.</summary>
+public abstract class DragSpinner : Component, IFrameStep
+{
+    readonly VelocityTracker _velocityTracker = new(3, 5);
+    bool _isMouseDown;
+    Vector2 _startScreenPosition;
+    Vector3 _startRotation;
+
+    public SceneObject? Target { get; init; }
+
+    /// <summary>Degrees a second.</summary>
+    public float MaxSpeed { get; init; } = 360;
+
+    public float DecelerationSpeed { get; init; } = 3;
+
+    /// <summary>Degrees a second.</summary>
+    public float RotationVelocity { get; protected set; }
+
+    protected SceneObject? Turned { get => field ?? Target; set; }
+
+    public void FrameStep()
+    {
+        if (Turned is not { } target)
+            return;
+
+        var finger = Controls.Fingers is [{ IsDown: true } first, ..] ? first : null;
+        if (finger is not null)
+            Drag(target, finger.Position);
+        else if (_isMouseDown)
+            RotationVelocity = Math.Clamp(_velocityTracker.ComputeCurrentVelocity(), -MaxSpeed, MaxSpeed);
+        else
+            Spin(target);
+        _isMouseDown = finger is not null;
+    }
+
+    public virtual void SetTarget(SceneObject? target) => Turned = target;
+
+    public void Stop()
+    {
+        _velocityTracker.Reset();
+        RotationVelocity = 0;
+        _isMouseDown = false;
+    }
+
+    /// <summary>The turn for a drag from one pixel to another.</summary>
+    protected abstract float DegreesOf(Vector2 start, Vector2 now);
+
+    /// <summary>The velocity after one more frame of spinning freely.</summary>
+    protected abstract float Slowed(float velocity, float seconds);
+
+    void Drag(SceneObject target, Vector2 pointer)
+    {
+        if (!_isMouseDown)
+        {
+            (_startScreenPosition, _startRotation) = (pointer, target.Angles);
+            _velocityTracker.Reset();
+        }
+
+        float yaw = _startRotation.Y + DegreesOf(_startScreenPosition, pointer);
+        target.Angles = _startRotation with { Y = yaw };
+        _velocityTracker.AddMovement(yaw, (float)Time.RealNow);
+    }
+
+    void Spin(SceneObject target)
+    {
+        if (RotationVelocity != 0)
+            target.Rotate(0, RotationVelocity * Time.Delta, 0);
+        RotationVelocity = Slowed(RotationVelocity, Time.RealDelta);
+    }
+}

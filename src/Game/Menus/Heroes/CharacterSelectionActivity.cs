@@ -1,0 +1,76 @@
+namespace Zarvel.Game.Menus;
+
+/// <summary>The screen on which the player picks his hero in a match. The choice takes effect when he closes it.</summary>
+public sealed class CharacterSelectionActivity : Component, IActivityBackEvents
+{
+    public required UIPlayerTypeGroup _runnerGroup;
+    public required UIPlayerTypeGroup _supportGroup;
+    public required UIPlayerTypeGroup _defenderGroup;
+    public required Button _exitButton;
+    [Inject] Activity _activity = null!;
+    [Inject] GamePlayHeroController _heroController = null!;
+    [Inject] HeroUpgradeSystem _heroUpgradeSystem = null!;
+    Hero? _selectedHero;
+    bool _allowClose = true;
+
+    public event Action? OnClosed;
+
+    /// <summary>The pending choice has been shown, at first or after a tap.</summary>
+    public event Action<Hero>? OnHeroShown;
+
+    (UIPlayerTypeGroup Group, HeroType Type)[] Groups =>
+        [(_runnerGroup, HeroType.Runner), (_supportGroup, HeroType.Support), (_defenderGroup, HeroType.Defender)];
+
+    public void OnBack()
+    {
+        if (!_allowClose)
+            return;
+
+        if (_selectedHero is not null && _selectedHero != _heroController.CurrentlySelectedHero)
+            _heroController.SelectHero(_selectedHero);
+        _activity.Finish();
+        OnClosed?.Invoke();
+    }
+
+    /// <summary>Closes without choosing and without telling anybody.</summary>
+    public void ForceQuit() => _activity.Finish();
+
+    protected override void OnCreated()
+    {
+        _selectedHero = _heroController.CurrentlySelectedHero;
+        foreach (var (group, type) in Groups)
+        {
+            group.SetData(_heroController.HeroesClasses[type]);
+            group.AddSelectListener(card => Run(Select(card)));
+        }
+
+        RefreshViews();
+        _exitButton.Clicked += OnBack;
+    }
+
+    /// <summary>A screen that is covered in the frame of a tap must still close afterwards.</summary>
+    protected override void OnDisabled() => _allowClose = true;
+
+    IEnumerator<Wait> Select(UIHeroCard card)
+    {
+        _allowClose = false;
+        yield return Wait.Frame;
+        _selectedHero = card.Hero;
+        RefreshViews();
+        _allowClose = true;
+    }
+
+    void RefreshViews()
+    {
+        foreach (var card in Groups.SelectMany(entry => entry.Group.Items))
+        {
+            card.SetView(
+                card.Hero is null || !_heroUpgradeSystem.IsUnlocked(card.Hero.Id) ? UIHeroCard.CardView.NotAvailable
+                : card.Hero == _selectedHero ? UIHeroCard.CardView.Selected
+                : UIHeroCard.CardView.Available);
+        }
+
+        if (_selectedHero is not null)
+            OnHeroShown?.Invoke(_selectedHero);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Zarvel.Game.Player;
+
+/// <summary>Animates a bot, on the server.</summary>
+public sealed class BotPlayerAnimationController : PlayerAnimationController, IFrameStep
+{
+    public void FrameStep()
+    {
+        if (IsServer)
+            UpdateAnimator();
+    }
+
+    protected override void OnStartServer()
+    {
+        base.OnStartServer();
+        Register(this);
+    }
+}

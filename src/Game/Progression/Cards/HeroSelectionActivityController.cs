@@ -1,0 +1,36 @@
+namespace Zarvel.Game.Progression;
+
+/// <summary>Shows the hero selection for as long as it is enabled, and tells the match when the player has closed it.</summary>
+public sealed class HeroSelectionActivityController : Component
+{
+    const string ActivityPath = "UI/Activities/CharacterSelectionActivity";
+
+    [Inject] ActivityManager _activityManager = null!;
+    CharacterSelectionActivity? _activity;
+
+    protected override void OnEnabled()
+    {
+        _activity = _activityManager.Create<CharacterSelectionActivity>(ActivityPath);
+        _activity.OnClosed += OnClosed;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Release() is { SceneObject.IsDoomed: false } open)
+            open.ForceQuit();
+    }
+
+    void OnClosed()
+    {
+        Release();
+        Post(new HeroSelectionClosedEvent());
+    }
+
+    CharacterSelectionActivity? Release()
+    {
+        var activity = _activity;
+        _activity = null;
+        activity?.OnClosed -= OnClosed;
+        return activity;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Zarvel.Game.Progression;
+
+/// <summary>Makes a person's fighter the hero that he chooses, at his saved level and in his skin.</summary>
+public sealed class PlayerHeroClassController : BaseHeroClassController
+{
+    [Inject] HeroUpgradeSystem _upgradeSystem = null!;
+    [Inject] HeroSkinsManager _skinsManager = null!;
+
+    protected override bool DecidesHere => HasAuthority;
+
+    protected override Hero FirstHero => HasAuthority ? HeroController.CurrentlySelectedHero : HeroController.HeroesClasses[HeroType.Support][0];
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (DecidesHere)
+            HeroController.OnChanged += OnHeroChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        HeroController.OnChanged -= OnHeroChanged;
+    }
+
+    protected override void ResetState(HeroParametersSO hero)
+    {
+        var inventory = SceneObject.Need<Inventory>();
+        inventory.ForceEquipWeapons(hero.UnlockedWeapons);
+        inventory.ForceEquipGrenades(hero.UnlockedGrenades);
+    }
+
+    void OnHeroChanged()
+    {
+        string heroId = HeroController.CurrentlySelectedHero.Id;
+        Set(heroId, _upgradeSystem.GetLevelFor(heroId), _skinsManager.GetSelectedSkinId(heroId));
+    }
+}
