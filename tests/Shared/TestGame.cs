@@ -10,7 +10,6 @@ public class TestGame : TestApp
         SavesManager.Open();
         before?.Invoke();
         App.Context.Start(new ProjectInstaller());
-        App.Context.Find<GameLauncher>()?.HostPort = 0;
     }
 
     /// <summary>A service of the active scene or of the app.</summary>

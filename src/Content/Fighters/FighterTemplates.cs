@@ -20,11 +20,11 @@ public static class FighterTemplates
     {
         var rig = new FighterRig("Fighter", isBot: false);
         rig.Add(new LocalPlayerInstaller(), new LocalPlayerTeamController { CharacterParent = rig.CharacterParent });
-        rig.Add(new PlayerRuntimeIdentity(), new PlayerStateController());
+        rig.Add(new PlayerRuntimeIdentity(), new PlayerStateController(), new PlayerInterruptionHandler());
         FighterMovement.AddTo(rig);
         FighterBody.AddTo(rig);
         FighterLoadout.AddTo(rig);
-        rig.Add(new PlayerComponentsInitializer());
+        rig.Add(new LocalPlayerManager { LocalSpectatorTemplate = LocalSpectator }, new PlayerComponentsInitializer());
         return rig.Root;
     }
 
@@ -32,7 +32,7 @@ public static class FighterTemplates
     {
         var rig = new FighterRig("Bot", isBot: true);
         rig.Add(new BotPlayerInstaller(), new BotPlayerTeamController { CharacterParent = rig.CharacterParent });
-        rig.Add(new PlayerStateController());
+        rig.Add(new BotRuntimeIdentity(), new PlayerStateController(), new PlayerInterruptionHandler());
         FighterMovement.AddTo(rig);
         FighterBody.AddTo(rig);
         FighterLoadout.AddTo(rig);

@@ -18,8 +18,14 @@ public static class NetworkTemplates
 
     static SceneObject Manager() => new(NetworkingClient)
     {
-        new NewNetworkManager { SpawnableTemplates = Spawnable() },
+        new NewNetworkManager { PlayerTemplate = new Template("Spawner", Spawner), SpawnableTemplates = Spawnable() },
         new UdpTransport { Port = GameLauncher.DefaultPort },
         new PlayerAuthenticator(),
+    };
+
+    static SceneObject Spawner() => new("Spawner")
+    {
+        new PlayerSpawner { FighterTemplate = FighterTemplates.Fighter, SpectatorTemplate = FighterTemplates.Spectator },
+        new SmallerTeamChooser(),
     };
 }

@@ -89,7 +89,7 @@ sealed class PoseTimeline
 
         var share = (float)((Math.Clamp(_clock, from.Time, to.Time + MaxRunAhead) - from.Time) / (to.Time - from.Time));
         return new Pose(
-            Vector3.Lerp(from.Pose.Position, to.Pose.Position, share),
+            from.Pose.Position + (to.Pose.Position - from.Pose.Position) * share,
             Quaternion.Slerp(from.Pose.Rotation, to.Pose.Rotation, Math.Min(share, 1)));
     }
 }

@@ -13,9 +13,6 @@ public sealed class GameLauncher(NewNetworkManager networkManager, UserRepresent
     /// <summary>The caller's own record of the latest start; the match scene takes it from here.</summary>
     public GameLaunchSettings? LastLaunchedGame { get; set; }
 
-    /// <summary>Where a local host listens; 0 takes any free port.</summary>
-    public ushort HostPort { get; set; } = DefaultPort;
-
     public void StartClient(string ip, ushort port) => StartClient(ip, port, new GameLaunchSettings
     {
         GameType = GameType.Online,
@@ -36,7 +33,7 @@ public sealed class GameLauncher(NewNetworkManager networkManager, UserRepresent
     public void StartLocalServer(GameLaunchSettings settings)
     {
         settings.GameType = GameType.Local;
-        Prepare(LocalAddress, HostPort, settings);
+        Prepare(LocalAddress, DefaultPort, settings);
         networkManager.StartHost();
     }
 

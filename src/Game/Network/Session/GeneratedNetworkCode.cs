@@ -9,6 +9,10 @@ public static class GeneratedNetworkCode
         RegisterMessages();
         Wire.Register<User?>(Write, ReadUser);
         Wire.Register<EntityKey?>(Write, r => r.ReadBool() ? new EntityKey { Id = r.ReadString(), Type = r.ReadString() } : null);
+        Wire.Register<VitalsChangeData>(Write, ReadVitalsChange);
+        Wire.Register<RagdollWeaponForce>(Write, r => new RagdollWeaponForce { Force = r.ReadFloat(), UpwardsModifier = r.ReadFloat() });
+        Wire.Register<RagdollForce>(Write, r => new RagdollForce(r.ReadVector3(), r.ReadVector3(), r.Read<RagdollWeaponForce>()));
+        Wire.Register<WeaponIdentifier>(Write, r => new WeaponIdentifier((WeaponUpgradeWeaponType)r.ReadUShort(), r.ReadInt()));
         Wire.Register<ItemData>(Write, r => new ItemData(r.ReadString() ?? "", r.Read<ItemType>(), r.ReadInt()));
     }
 
@@ -59,6 +63,47 @@ public static class GeneratedNetworkCode
 
         writer.WriteString(key.Id);
         writer.WriteString(key.Type);
+    }
+
+    static void Write(WireWriter writer, VitalsChangeData change)
+    {
+        writer.WriteFloat(change.HealthBefore);
+        writer.WriteFloat(change.ArmorBefore);
+        writer.WriteBool(change.Headshot);
+        writer.WriteFloat(change.HealthAfter);
+        writer.WriteFloat(change.ArmorAfter);
+        writer.WriteFloat(change.MaxArmor);
+        writer.WriteFloat(change.MaxHealth);
+    }
+
+    static VitalsChangeData ReadVitalsChange(WireReader reader) => new()
+    {
+        HealthBefore = reader.ReadFloat(),
+        ArmorBefore = reader.ReadFloat(),
+        Headshot = reader.ReadBool(),
+        HealthAfter = reader.ReadFloat(),
+        ArmorAfter = reader.ReadFloat(),
+        MaxArmor = reader.ReadFloat(),
+        MaxHealth = reader.ReadFloat(),
+    };
+
+    static void Write(WireWriter writer, RagdollWeaponForce force)
+    {
+        writer.WriteFloat(force.Force);
+        writer.WriteFloat(force.UpwardsModifier);
+    }
+
+    static void Write(WireWriter writer, RagdollForce force)
+    {
+        writer.WriteVector3(force.Position);
+        writer.WriteVector3(force.Direction);
+        writer.Write(force.WeaponForce);
+    }
+
+    static void Write(WireWriter writer, WeaponIdentifier weapon)
+    {
+        writer.WriteUShort((ushort)weapon.WeaponType);
+        writer.WriteInt(weapon.RawWeaponIdentifier);
     }
 
     static void Write(WireWriter writer, ItemData item)

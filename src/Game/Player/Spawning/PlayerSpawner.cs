@@ -1,0 +1,88 @@
+namespace Zarvel.Game.Player;
+
+/// <summary>A connection's first object. It asks the server for the player's fighter, or for a spectator, which then takes its place.</summary>
+public sealed class PlayerSpawner : NetworkComponent
+{
+    [Inject] GameLaunchSettings? _gameLaunchSettings = null;
+    bool _spawned;
+
+    public required Template FighterTemplate { get; init; }
+    public required Template SpectatorTemplate { get; init; }
+
+    protected override void OnStartAuthority()
+    {
+        Register(this);
+        if (_gameLaunchSettings?.LocalPlayerSeat is not { } seat || ScenePaths.SummaryLoading.Contains(Scenes.Active.Name))
+            return;
+
+        _spawned = true;
+        SpawnPlayer(seat.Team);
+    }
+
+    protected override void OnDestroyed() => UnRegisterIfRegistered(this);
+
+    [Subscribe]
+    public void OnRequestJoinTeam(JoinTeamRequestEvent request)
+    {
+        if (BeginSpawn(PlayerSpawnType.Player))
+            SpawnPlayer(request.TeamId);
+    }
+
+    [Subscribe]
+    public void OnSpectateRequest(SpectateRequestEvent request)
+    {
+        if (BeginSpawn(PlayerSpawnType.Spectator))
+            SpawnSpectator();
+    }
+
+    [Command]
+    public void SpawnPlayer(int teamId)
+    {
+        if (Sent(teamId)) return;
+        if (teamId is not (1 or 2))
+        {
+            Log.Error($"Invalid team id: {teamId}", this);
+            return;
+        }
+
+        PlayerTeamController fighter = Spawn(FighterTemplate)!.Need<PlayerTeamController>();
+        TargetSetLocalPlayerTeam(fighter.Connection, teamId, fighter);
+    }
+
+    [Command]
+    public void SpawnSpectator()
+    {
+        if (Sent()) return;
+        Spawn(SpectatorTemplate);
+    }
+
+    public void SpawnLocalSpectator() => SpawnSpectator();
+
+    /// <summary>Makes a copy the player object of this spawner's connection, which loses the spawner by that.</summary>
+    public SceneObject? Spawn(Template template)
+    {
+        if (NotServer()) return null;
+
+        SceneObject player = NetworkManager.Spawn(template);
+        NetworkManager.ReplacePlayer(Connection!, player);
+        player.Get<PlayerRuntimeIdentity>()?.RefreshUserIdentity();
+        return player;
+    }
+
+    [ToOne]
+    void TargetSetLocalPlayerTeam(Connection? target, int teamId, PlayerTeamController? fighter)
+    {
+        if (Sent(teamId, fighter, to: target)) return;
+        fighter?.JoinTeam(teamId);
+    }
+
+    bool BeginSpawn(PlayerSpawnType type)
+    {
+        if (_spawned)
+            return false;
+
+        _spawned = true;
+        Post(new BeforePlayerSpawnEvent(type));
+        return true;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Zarvel.Engine.Tests;
+
+public sealed class HostilePeerTests
+{
+    // Object 1 is the placed probe, whose calls are Hit, Count, Whisper, Heal and Echo; the attacker owns object 4.
+    [Theory]
+    [InlineData("an empty message", "")]
+    [InlineData("an unknown kind", "EE0102")]
+    [InlineData("a message that only servers send", "0901")]
+    [InlineData("an unknown message", "01AABBCCDD")]
+    [InlineData("a second player", "0301")]
+    [InlineData("a call that only servers make", "0A010000")]
+    [InlineData("an unknown component", "0A010900")]
+    [InlineData("an unknown call", "0A010063")]
+    [InlineData("a truncated argument", "0A040003" + "0000")]
+    [InlineData("bytes behind the arguments", "0A040003" + "0000803F" + "00")]
+    [InlineData("not a number", "0A040003" + "0000C07F")]
+    [InlineData("two billion elements", "0A010004" + "FFFFFF7F" + "00000000")]
+    [InlineData("a day that the week lacks", "0A010004" + "00000000" + "09000000")]
+    public void AMalformedMessageDropsOnlyItsSender(string _, string hex) =>
+        Attack(line => line.Queue(Writer(Convert.FromHexString(hex))));
+
+    [Fact]
+    public void SoDoesAFloodOfWellFormedOnes() => Attack(line =>
+    {
+        for (int i = 0; i < 201; i++) line.Queue(Writer(Convert.FromHexString("0A040003" + "00000000")));
+    });
+
+    [Fact]
+    public void SoDoesAPoseOutsideTheWorld() =>
+        Attack(line => line.QueuePose(Writer(Convert.FromHexString("0401" + "000000" + "0000807F" + "0000000000000000" + "0000"))));
+
+    [Fact]
+    public void SoDoesAnOversizedMessage() => Attack(line => line.Queue(Writer(new byte[100_000])));
+
+    [Fact]
+    public void RandomBytesNeverReachTheGame()
+    {
+        using var peers = new Peers();
+        TestPeer honest = peers.Join();
+        using var raw = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        var random = new Random(1);
+        for (int round = 0; round < 100; round++)
+        {
+            TestPeer attacker = peers.Join();
+            for (int i = 0; i < 20; i++)
+            {
+                byte[] noise = [.. Enumerable.Range(0, random.Next(1, 24)).Select(_ => (byte)random.Next(random.Next(2) == 0 ? 12 : 256))];
+                raw.Send(noise, new IPEndPoint(IPAddress.Loopback, peers.Host.Port));
+                attacker.Do(() => NetworkManager.ServerConnection!.Queue(Writer(noise)));
+            }
+
+            peers.RunUntil(() => attacker.Scene == "Menu", seconds: 1);
+            peers.Remove(attacker);
+        }
+
+        AssertUnharmed(peers, honest);
+    }
+
+    [Fact]
+    public void WhoNeverAuthenticatesLearnsNothingAndIsDropped()
+    {
+        using var peers = new Peers();
+        TestPeer server = peers.Add(new TestPeer(new Mute()));
+        server.Do(server.Manager.StartServer);
+        TestPeer client = peers.Add(new TestPeer(new Mute())).Join(server.Port);
+
+        Assert.InRange(peers.RunUntil(() => client.Scene != "" && client.Do(() => !NetworkManager.IsClient)), 5, 5.5f);
+        Assert.Single(server.Probes);
+    }
+
+    [Fact]
+    public void AnotherBuildIsToldSo()
+    {
+        using var peers = new Peers();
+        TestPeer client = peers.Add(new TestPeer(null, new Template("Novelty", () => new SceneObject()))).Join(peers.Host.Port);
+
+        peers.RunUntil(() => client.Scene == "Menu", seconds: 1);
+
+        Assert.Contains(client.Logged, line => line.Contains("another build"));
+    }
+
+    static void Attack(Action<Connection> attack)
+    {
+        using var peers = new Peers();
+        TestPeer honest = peers.Join();
+        TestPeer attacker = peers.Join();
+        Assert.Equal(4u, attacker.Own!.NetId);
+
+        attacker.Do(() => attack(NetworkManager.ServerConnection!));
+        peers.RunUntil(() => attacker.Scene == "Menu");
+
+        Assert.Single(peers.Host.Logged, line => line.StartsWith("Dropped"));
+        AssertUnharmed(peers, honest);
+    }
+
+    static void AssertUnharmed(Peers peers, TestPeer honest)
+    {
+        honest.Do(() => honest.Own!.Heal(1));
+        peers.RunUntil(() => honest is { Own.Health: 101, Probes.Count: 3 }, seconds: 1);
+        Assert.Empty(peers.Errors);
+    }
+
+    static WireWriter Writer(byte[] bytes)
+    {
+        var writer = new WireWriter();
+        writer.WriteRaw(bytes);
+        return writer;
+    }
+
+    sealed class Mute : NetworkAuthenticator
+    {
+        protected override void OnClientAuthenticate() { }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Runtime.CompilerServices;
+
+namespace Zarvel.Testing;
+
+/// <summary>Several apps that are stepped in turn and talk over real sockets on this machine.</summary>
+public class TestNetwork : IDisposable
+{
+    const float Rate = 45;
+
+    readonly List<TestApp> _apps = [];
+    readonly List<LossyRelay> _relays = [];
+
+    public IEnumerable<string> Errors => _apps.SelectMany(app => app.Errors);
+
+    public T Add<T>(T app) where T : TestApp
+    {
+        _apps.Add(app);
+        return app;
+    }
+
+    public void Remove(TestApp app)
+    {
+        _apps.Remove(app);
+        app.Dispose();
+    }
+
+    /// <summary>From now on frames take their real time, since the transport resends by the wall clock.</summary>
+    public LossyRelay AddRelay(int serverPort, float delay, float loss)
+    {
+        _relays.Add(new LossyRelay(serverPort, delay, loss));
+        return _relays[^1];
+    }
+
+    public void Step(int frames = 1)
+    {
+        for (; frames > 0; frames--)
+        {
+            foreach (TestApp app in _apps) app.App.Step(1 / Rate);
+            foreach (LossyRelay relay in _relays) relay.Step(1 / Rate);
+            if (_relays.Count > 0) Thread.Sleep(TimeSpan.FromSeconds(1 / Rate));
+        }
+    }
+
+    public void Run(float seconds) => Step((int)MathF.Ceiling(seconds * Rate));
+
+    /// <summary>Returns the seconds that it took.</summary>
+    public float RunUntil(Func<bool> holds, float seconds = 30, [CallerArgumentExpression(nameof(holds))] string what = "")
+    {
+        int frames = 0;
+        for (; !holds(); frames++)
+        {
+            if (frames > seconds * Rate) throw new TimeoutException($"Not within {seconds} s: {what}\n{string.Join('\n', Errors.Distinct().Take(3))}");
+            Step();
+        }
+
+        return frames / Rate;
+    }
+
+    public void Dispose()
+    {
+        _apps.ForEach(app => app.Dispose());
+        _relays.ForEach(relay => relay.Dispose());
+        GC.SuppressFinalize(this);
+    }
+}
