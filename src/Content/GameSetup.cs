@@ -27,6 +27,7 @@ public static class GameSetup
         BotTrees.Register();
         CollisionLayers.Register();
         HeroModels.Register();
+        GrenadeTemplates.Register();
         Icons.Register();
         KeyMap.Register();
         MatchScene.Register();
@@ -34,6 +35,7 @@ public static class GameSetup
         NetworkTemplates.Register();
         PreviewRooms.Register();
         Screens.Register();
+        WeaponTemplates.Register();
         StartUpScenes.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());
         Resources.Add("SlidersSettings", () => Values.Get<SlidersSettingsSO>());

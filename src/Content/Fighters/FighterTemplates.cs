@@ -23,6 +23,7 @@ public static class FighterTemplates
         rig.Add(new PlayerRuntimeIdentity(), new PlayerStateController(), new PlayerInterruptionHandler());
         FighterMovement.AddTo(rig);
         FighterBody.AddTo(rig);
+        FighterCombat.AddTo(rig);
         FighterLoadout.AddTo(rig);
         rig.Add(new LocalPlayerManager { LocalSpectatorTemplate = LocalSpectator }, new PlayerComponentsInitializer());
         return rig.Root;
@@ -35,6 +36,7 @@ public static class FighterTemplates
         rig.Add(new BotRuntimeIdentity(), new PlayerStateController(), new PlayerInterruptionHandler());
         FighterMovement.AddTo(rig);
         FighterBody.AddTo(rig);
+        FighterCombat.AddTo(rig);
         FighterLoadout.AddTo(rig);
         BotMind.AddTo(rig);
         return rig.Root;

@@ -5,6 +5,7 @@ public sealed class CommonSceneInstaller : Installer
 {
     public override void InstallBindings()
     {
+        Context.Bind<Camera>("MainCamera").ToScene();
         Context.Bind<ActivityManager>().ToNewObject();
         Context.Bind<ActivityDepth>().ToNewObject();
         Context.Bind<ActivityManagerProxyProvider>().WithInterfaces();

@@ -37,6 +37,13 @@ public sealed class GameplayInstaller : Installer
 
     void InstallCombatSettings()
     {
+        Context.BindValues<VitalsSettingsSO>();
+        Context.BindValues<BlindShootSettingsSO>();
+        Context.BindValues<InventoryWheelSettingsSO>();
+        Context.BindValues<PlayerVisibilityComponentSO>();
+        Context.BindValues<CrosshairSettingsSO>();
+        Context.BindValues<ThrowerSettings>();
+        Context.BindValues<PhysicsSO>();
     }
 
     void InstallBotSettings()
@@ -53,6 +60,9 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<TeamManager>().ToScene();
         Context.Bind<PlayerLifeTracker>();
         Context.Bind<GamePlayHeroController>().WithInterfaces();
+        Context.Bind<GranadeManger>().ToScene();
+        Context.Bind<PhysicalInput>().ToNewObject().AtStart();
+        Context.Bind<NavigationController>().ToNewObject().AtStart();
         Context.Bind<DebugOptionsManager>();
         Context.Bind<PlayerStanceInformer>().WithInterfaces().AtStart();
         Context.Bind<FPPSubCameraController>().ToScene();
@@ -63,11 +73,16 @@ public sealed class GameplayInstaller : Installer
 
     void InstallUI()
     {
+        Context.Bind<UIShootingInputPanel>().ToScene();
+        Context.Bind<UIShootingInputPanelCrosshairController>().ToScene();
+        Context.Bind<UIBlindShootInput>().ToScene();
+        Context.Bind<UIGrenadeInputPanel>().ToScene();
         Context.Bind<GameStartSequence>().ToScene();
     }
 
     void InstallClient()
     {
+        Context.Bind<ScenePointerLock>().WithInterfaces().AtStart();
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
         Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();

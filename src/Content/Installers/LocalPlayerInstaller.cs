@@ -5,6 +5,9 @@ public sealed class LocalPlayerInstaller : Installer
 {
     public override void InstallBindings()
     {
+        Context.Bind<LocalPlayerShootingController>().ToChildren();
+        Context.Bind<LocalPlayerWeaponController>().ToChildren();
+        Context.Bind<LocalPlayerThrower>().ToChildren();
         Context.Bind<LocalPlayerMovementController>().ToChildren();
         Context.Bind<LocalPlayerCoverCornerSnapping>().ToChildren();
         Context.Bind<LocalPlayerCameraController>().ToChildren();

@@ -16,6 +16,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<FakeUserGenerator.Nicknames>().To(Values.Get<FakeUserGenerator.Nicknames>(nameof(FakeUserGenerator)));
         Context.Bind<FakeUserGenerator>();
         Context.Bind<MatchData>();
+        Context.Bind<WeaponLevelDataService>();
         Context.Bind<UserDataService>();
         Context.Bind<UserRepresentation>().To(UserRepresentation.Instance);
         Context.Bind<UserRankUpTracker>();
@@ -61,6 +62,7 @@ public sealed class ProjectInstaller : Installer
 
     void InstallScreens()
     {
+        Context.Bind<IPhysicalInput>().To<StandaloneDesktopInput>();
         Context.Bind<ActivityManagerProxy>();
         Context.Bind<UIToastMessage>().ToTemplate(Toast.Template);
         Context.Bind<UILoadingScreen>().ToTemplate(Curtains.Loading);
@@ -148,6 +150,9 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<AvatarListSO>();
         Context.BindValues<LeagueAndTournamentNamesSO>();
         Context.BindValues<ScenesSO>();
+        Context.BindValues<WeaponsListSO>();
+        Context.BindValues<GrenadeListSO>();
+        Context.BindValues<StandaloneDesktopInputMapSO>();
         Context.BindValues<PerkManagerSO>();
         Context.BindValues<FirstTimeUserExperienceSO>();
     }

@@ -8,6 +8,7 @@ public static class Screens
     public static void Register()
     {
         Add("CharacterSelectionActivity", HeroSelectionScreen.Create);
+        Add("LookAroundSensitivityActivity", SensitivityDialog.Create);
     }
 
     /// <summary>The name is the rest of the path, and the name of the screen's object.</summary>

@@ -32,6 +32,7 @@ public static class MatchScene
         scene.Add(new GameController());
         scene.Add(new TeamManager());
         scene.Add(YardLine.Create(arena, settings));
+        scene.Add(MatchCombat.Create());
         scene.Add(MatchEconomy.Create());
         scene.Add(BotServices.Create());
         scene.Add(new GameModeManager { ModeType = GameMode.Execution });
@@ -42,6 +43,7 @@ public static class MatchScene
     static void AddPresentation(Scene scene, Arena arena)
     {
         scene.Add(MatchCameras.Create());
+        scene.Add(new Canvas("Controls") { InputPanels.Create() });
         scene.Add(OpeningFlight.Create());
         scene.Add(MatchEnd.Create());
     }

@@ -12,6 +12,7 @@ public static class NetworkTemplates
         FighterTemplates.Bot,
         FighterTemplates.Spectator,
         FighterTemplates.LocalSpectator,
+        .. GrenadeTemplates.Spawnable,
     ];
 
     public static void Register() => Resources.Add(NetworkingClient, () => new Template(NetworkingClient, Manager));

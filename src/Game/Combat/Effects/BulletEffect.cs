@@ -3,15 +3,19 @@ namespace Zarvel.Game.Combat;
 /// <summary>A pooled tracer: flies to where its shot ended, and goes back to the pool when its time is up.</summary>
 public sealed class BulletEffect : Component, IFrameStep
 {
+    public required Line _trail;
+    public float _trailLength = 1;
     public float _speed = 10;
     public float _lifeTime = 0.2f;
 
+    Vector3 _startPosition;
     Vector3 _targetPosition;
     float _timer;
     bool _moving;
 
     public void Move(Vector3 endPos)
     {
+        _startPosition = SceneObject.Position;
         _targetPosition = endPos;
         _timer = 0;
         _moving = true;
@@ -22,8 +26,14 @@ public sealed class BulletEffect : Component, IFrameStep
         if (!_moving)
             return;
 
-        SceneObject.Position = Vector3.MoveTowards(SceneObject.Position, _targetPosition, _speed * Time.Delta);
         _timer += Time.Delta;
+        float flown = _speed * _timer;
+        SceneObject.Position = Vector3.MoveTowards(_startPosition, _targetPosition, flown);
+
+        // The tail runs on into the target after the head has stopped there.
+        _trail.Points.Clear();
+        _trail.Points.Add(Vector3.MoveTowards(_startPosition, _targetPosition, Math.Max(flown - _trailLength, 0)));
+        _trail.Points.Add(SceneObject.Position);
         if (_timer >= _lifeTime)
             Despawn();
     }
@@ -31,6 +41,7 @@ public sealed class BulletEffect : Component, IFrameStep
     public void Despawn()
     {
         _moving = false;
+        _trail.Points.Clear();
         PoolManager.ReleaseObject(SceneObject);
     }
 }

@@ -4,6 +4,7 @@ namespace Zarvel.Game.Combat;
 public sealed class GrenadeCollisionChecker : Component, IContactListener
 {
     public required LayerMask _floor;
+    public Emitter? _bounceSoundEmitter;
 
     readonly List<Collider> _collisionColliders = new(3);
 
@@ -12,6 +13,7 @@ public sealed class GrenadeCollisionChecker : Component, IContactListener
 
     public void ContactBegan(Collider other)
     {
+        _bounceSoundEmitter?.Play();
         if (!_collisionColliders.Contains(other))
             _collisionColliders.Add(other);
     }

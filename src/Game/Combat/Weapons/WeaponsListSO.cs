@@ -3,7 +3,9 @@ namespace Zarvel.Game.Combat;
 /// <summary>All weapons. A weapon's place in the list is its identity on the wire, so every peer must hold the same list.</summary>
 public sealed record WeaponsListSO : InventorySO
 {
-    public WeaponSettingsSO? NoWeaponSettings { get; init; }
+    /// <summary>Which entry of the list stands for an empty hand.</summary>
+    public WeaponSettingsSO.WeaponType NoWeaponSettings { get; init; }
+
     public WeaponSettingsSO[] WeaponsTppMode { get; init; } = [];
 
     public WeaponSettingsSO[] Weapons => WeaponsTppMode;

@@ -30,9 +30,8 @@ public sealed class SpeedBumpGrenadeSlowdown : NetworkComponent, IFrameStep
     public void FrameStep()
     {
         _age += Time.Delta;
-        float spread = Math.Min(_age / SpreadSeconds, 1);
-        float width = Math.Clamp((_duration - _age) / (_duration - SpreadSeconds), 0, spread);
-        _puddlesContainer.LocalScale = new Vector3(width, spread, width);
+        float size = Math.Min(_age / SpreadSeconds, Maths.InverseLerp(_duration, SpreadSeconds, _age));
+        _puddlesContainer.LocalScale = new Vector3(size);
         if (IsServer && _age >= _duration)
             NetworkManager.Despawn(SceneObject);
     }

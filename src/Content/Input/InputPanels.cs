@@ -1,0 +1,81 @@
+namespace Zarvel.Content;
+
+/// <summary>The aiming panels with their crosshairs. They fill the screen, so that their middle is where the mouse aims.</summary>
+public static class InputPanels
+{
+    static readonly Halo Outline = T.Halo with { Radius = 2.5f };
+
+    public static Widget Create() => new Widget(At.Fill())
+    {
+        Shooting(out var shooting),
+        Grenade(out var grenade),
+        new Widget(At.Fill()) { new UIBlindShootInput().As(out var blind) }.Named("Blind Shoot Input"),
+
+        // Last, so that the grenade panel has been created, and listens, when this hides it.
+        new Widget { new UIInputsContainer { _shootingInput = shooting, _grenadeInput = grenade, _blindShootInput = blind } },
+    }.Named("Input Panels");
+
+    static Widget Shooting(out UIShootingInputPanel panel) => new Widget(At.Fill())
+    {
+        TouchArea().As(out var touchArea),
+        new Widget(At.Centre(0, 0))
+        {
+            new Widget(At.Centre(0, 0))
+            {
+                Mark(Icons.CrosshairDot, 40).As(out var image),
+                new UICrosshairTweenScale { _punch = 0.3f },
+            }.Named("RecoilContainer").As(out var recoil),
+            Mark(Icons.CrosshairRing, 66).With(Radial).As(out var aimRing),
+            ReloadRing(out var reload),
+            DragRing(out var leanRing),
+        }.Named("Crosshair").As(out var crosshair),
+        new UIShootingInputPanel { _touchArea = touchArea, CrosshairTransform = crosshair }.As(out panel),
+        new UIShootingInputPanelCrosshairController
+        {
+            _crosshairImage = image,
+            _recoilTransform = recoil,
+            _startAimProgressImage = aimRing,
+            _reloadProgress = reload,
+            _leanOutProgress = leanRing,
+        },
+    }.Named("Shooting Input");
+
+    static Widget Grenade(out UIGrenadeInputPanel panel) => new Widget(At.Fill())
+    {
+        TouchArea().As(out var touchArea),
+        new Widget(At.Centre(0, 0))
+        {
+            Mark(Icons.CrosshairGrenade, 48).As(out var image),
+            DragRing(out var leanRing),
+            new UIGrenadeCrosshair { _crosshair = image },
+        }.Named("Crosshair").As(out var crosshair),
+        Mark(Icons.CrosshairRing, 96).As(out var indicator),
+        new UIGrenadeInputPanel
+        {
+            _touchArea = touchArea,
+            CrosshairTransform = crosshair,
+            _dragProgress = leanRing,
+            _dragIndicator = indicator,
+        }.As(out panel),
+    }.Named("Grenade Input");
+
+    // The right half: the other thumb runs.
+    static Widget TouchArea() => new Widget(At.Fill() with { AnchorMin = new Vector2(0.5f, 0) }) { RayTarget = true }.Named("Touch Area");
+
+    static Widget ReloadRing(out UICrosshairReloadProgress progress) => new Widget(At.Centre(0, 0))
+    {
+        Mark(Icons.CrosshairRing, 44).With(track => track.Colour = T.Hi.WithAlpha(0.25f)),
+        new Panel(T.Ring(4), At.Centre(45, 45)) { Colour = T.Volt }.With(Radial).As(out var ring),
+        new UICrosshairReloadProgress { _progress = ring }.As(out progress),
+    }.Hidden();
+
+    static Widget DragRing(out UIDragProgress progress) => new Widget(At.Centre(0, 0))
+    {
+        new Panel(T.Ring(5), At.Centre(110, 110)).With(Radial).As(out var ring).Holding(new UICenteredCircleFillImage { _image = ring }.As(out var fill)),
+        new UIDragProgress { _circleFillImage = fill, _progressGradient = new Gradient((0, T.Hi), (1, T.Volt)) }.As(out progress),
+    };
+
+    static Picture Mark(Sprite sprite, float size) => new(sprite, At.Centre(size, size)) { Halo = Outline };
+
+    static void Radial(Panel ring) => (ring.FillFrom, ring.Fill) = (FillFrom.Clockwise, 0);
+}

@@ -1,0 +1,13 @@
+namespace Zarvel.Content;
+
+/// <summary>The dialogue in which a player tunes his mouse without leaving the match.</summary>
+public static class SensitivityDialog
+{
+    public static Widget Create() => new Dialog("LookAroundSensitivityActivity")
+    {
+        new Row { new Label(T.H1, "Mouse speed"), Kit.Spacer(), new Label(T.Score.S(48).C(T.Volt)).As(out var value) },
+        Kit.Slider().As(out var slider),
+        new Row(16, main: Side.End) { Kit.Main("Done").As(out var done) },
+        new LookAroundSensitivityActivity { _slider = slider, _valueText = value, _doneButton = done },
+    };
+}
