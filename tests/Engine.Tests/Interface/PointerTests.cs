@@ -1,0 +1,98 @@
+namespace Zarvel.Engine.Tests;
+
+public sealed class PointerTests : IDisposable
+{
+    static readonly Vector2 Middle = new(960, 540);
+
+    readonly TestApp _app = new();
+    readonly List<string> _heard = [];
+
+    public void Dispose() => _app.Dispose();
+
+    [Fact]
+    public void RaysGoFrontToBackAndLiftedCardsStayInTheirCanvas()
+    {
+        Scenes.Active.Add(new Canvas("Dialogue", 102) { Button("scrim") }.As(out var dialogue));
+        Scenes.Active.Add(new Canvas("Heroes", 101) { Button("103").With(b => b.Order = 103), Button("102").With(b => b.Order = 102), Button("plain") });
+        Assert.Equal(["scrim", "103", "102", "plain"], Hits());
+
+        dialogue.Interactable = false;
+        Click(Middle);
+        Assert.Empty(_heard);
+
+        dialogue.BlocksRays = false;
+        Click(Middle);
+        Assert.Equal(["103"], _heard);
+    }
+
+    [Fact]
+    public void AMaskedRowIsNotHitAndADragIsNoClick()
+    {
+        var rows = new Column { Enumerable.Range(0, 10).Select(i => Button($"row {i}")) };
+        Scenes.Active.Add(new Canvas("List") { new Scroll(rows, At.Centre(100, 100)).As(out var scroll) });
+
+        Click(Middle - new Vector2(0, 100));
+        Click(Middle, to: Middle + new Vector2(0, 40));
+        Assert.Empty(_heard);
+        Assert.InRange(scroll.Value.Y, 0.5f, 0.96f);
+
+        scroll.Velocity = default;
+        scroll.CentreOn(rows.Children.ElementAt(7));
+        Click(Middle);
+        Assert.Equal(["row 7"], _heard);
+    }
+
+    [Fact]
+    public void ALiftClicksBeforeTheFingerNoticesAndALockedCursorDoesNeither()
+    {
+        Scenes.Active.Add(new Canvas("Hud") { Button("click") });
+        Controls.FingerDown += _ => _heard.Add("down");
+        Controls.FingerTap += _ => _heard.Add("tap");
+        Controls.FingerUp += _ => _heard.Add("up");
+
+        Click(Middle);
+        Cursor.Locked = true;
+        Click(Middle);
+
+        Assert.Equal(["down", "click", "tap", "up"], _heard);
+    }
+
+    [Fact]
+    public void ATapBetweenTwoFramesIsPressedAndThenReleased()
+    {
+        Controls.Define("Ahead", new NamedAxis { Negative = "S", Positive = "W" });
+        Controls.Define("Look", new NamedAxis { Mouse = "X", PerPixel = 0.5f });
+        Controls.Set("S", true);
+        Controls.Set("S", false);
+        Controls.MoveMouse(new(4, 9));
+        Controls.MoveMouse(new(2, 9));
+
+        Assert.Equal((true, false, -1, 3), Step());
+        Assert.Equal((false, true, 0, 0), Step());
+        Assert.Equal((false, false, 0, 0), Step());
+
+        (bool, bool, float, float) Step()
+        {
+            _app.Step();
+            return (Controls.Pressed("S"), Controls.Released("S"), Controls.Axis("Ahead"), Controls.Axis("Look"));
+        }
+    }
+
+    Button Button(string name) => new Button(ButtonStyle.Bare, at: At.Sized(100, 100)).Named(name).With(b => b.Clicked += () => _heard.Add(name));
+
+    static IEnumerable<string> Hits()
+    {
+        List<Widget> hits = [];
+        Canvases.Raycast(Middle, hits);
+        return hits.Select(hit => hit.SceneObject.Name);
+    }
+
+    void Click(Vector2 pixel, Vector2? to = null)
+    {
+        foreach ((Vector2 at, bool down) in new[] { (pixel, true), (to ?? pixel, true), (to ?? pixel, false) })
+        {
+            Controls.Point(0, at, down);
+            _app.Step();
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class GenericWidgetTests : IDisposable
+{
+    readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(26 * 3600 + 0.5, true, "1 days", "days 1")]
+    [InlineData(26 * 3600 + 0.5, false, "26:0:0", "days 1")]
+    [InlineData(3909.5, true, "1:5:9", "hours 1")]
+    [InlineData(1800.5, false, "0:30:0", "minutes 30")]
+    [InlineData(-5, false, "0:0:0", "minutes 0")]
+    public void CountdownsChooseTheirFormat(double secondsLeft, bool dayFormat, string plain, string advanced)
+    {
+        _game.App.UtcNow = new DateTime(2030, 1, 1);
+        UIAdvancedCountdownTimer.FormatThreshold[] formats = [new("days {0}", Days: 1), new("minutes {2}"), new("hours {1}", Hours: 1)];
+        UICountdownBase[] timers =
+        [
+            new UICountdownTimer { _timeText = new Label(T.Body), _dayFormat = dayFormat },
+            new UIAdvancedCountdownTimer { _timeText = new Label(T.Body), _formats = formats },
+        ];
+
+        foreach (UICountdownBase timer in timers) Scenes.Active.Add(timer).SetEndTime(_game.App.UtcNow.AddSeconds(secondsLeft));
+        _game.Step();
+
+        Assert.Equal([plain, advanced], timers.Select(timer => timer._timeText.Text));
+    }
+
+    [Fact]
+    public void ASecondToastStaysItsWholeTime()
+    {
+        UIToastMessage toast = _game.App.Context.Get<UIToastMessage>();
+
+        toast.Show("first");
+        _game.Run(2);
+        toast.Show("second");
+        Assert.True(toast._messageRectTransform.ScreenRect.Min.Y >= Screen.Height);
+        _game.Run(2.5f);
+        Assert.True(toast._messageRectTransform.ScreenRect.Min.Y < Screen.Height - 50);
+        _game.Run(0.4f);
+
+        Assert.False(toast._messageRectTransform.Active);
+    }
+
+    [Theory]
+    [InlineData(false, 1.7f)]
+    [InlineData(true, 1.2f)]
+    public void ATweenEffectPausesOrRewindsWhileDisabled(bool restarts, float scale)
+    {
+        var pulse = new DoScale { _endValue = new(2), _ease = Ease.Linear, _restartOnDisable = restarts };
+        Widget widget = Scenes.Active.Add(new Widget { pulse });
+
+        _game.Run(0.5f);
+        pulse.Enabled = false;
+        _game.Run(1);
+        pulse.Enabled = true;
+        _game.Run(0.2f);
+
+        Assert.Equal(scale, widget.Scale.X, 0.03f);
+    }
+}
