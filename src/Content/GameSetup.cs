@@ -32,6 +32,7 @@ public static class GameSetup
         KeyMap.Register();
         MatchScene.Register();
         Looks.Register();
+        MenuScene.Register();
         NetworkTemplates.Register();
         PreviewRooms.Register();
         Screens.Register();

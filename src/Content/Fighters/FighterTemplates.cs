@@ -24,6 +24,7 @@ public static class FighterTemplates
         FighterMovement.AddTo(rig);
         FighterBody.AddTo(rig);
         FighterCombat.AddTo(rig);
+        rig.Add(new PlayerStats());
         FighterLoadout.AddTo(rig);
         rig.Add(new LocalPlayerManager { LocalSpectatorTemplate = LocalSpectator }, new PlayerComponentsInitializer());
         return rig.Root;
@@ -37,6 +38,7 @@ public static class FighterTemplates
         FighterMovement.AddTo(rig);
         FighterBody.AddTo(rig);
         FighterCombat.AddTo(rig);
+        rig.Add(new PlayerStats());
         FighterLoadout.AddTo(rig);
         BotMind.AddTo(rig);
         return rig.Root;

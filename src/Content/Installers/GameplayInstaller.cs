@@ -69,6 +69,9 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<TPPSubCameraController>().ToScene();
         Context.Bind<PlayerCameraModeController>().ToScene();
         Context.Bind<SpaceReservation>().ToTemplate(BotServices.Reservations).AtStart();
+        Context.Bind<KillSystemManager>().ToScene();
+        Context.Bind<IDataService>().To<LocalGetterService>();
+        Context.Bind<IGameReporter>().To<LocalGameReporter>();
     }
 
     void InstallUI()

@@ -155,5 +155,7 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<StandaloneDesktopInputMapSO>();
         Context.BindValues<PerkManagerSO>();
         Context.BindValues<FirstTimeUserExperienceSO>();
+        Context.BindValues<LeagueGameSettingsListSO>();
+        Context.BindValues<TournamentGameSettingsListSO>();
     }
 }

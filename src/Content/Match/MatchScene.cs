@@ -37,6 +37,7 @@ public static class MatchScene
         scene.Add(BotServices.Create());
         scene.Add(new GameModeManager { ModeType = GameMode.Execution });
         scene.Add(new GameStartSequence());
+        scene.Add(MatchScoring.Create());
     }
 
     /// <summary>What a player sees, hears and touches.</summary>

@@ -1,0 +1,17 @@
+namespace Zarvel.Content;
+
+/// <summary>The services of the main menu.</summary>
+public sealed class MainMenuInstaller : Installer
+{
+    public required FadePanel _characterPreviewFadePanel;
+
+    public override void InstallBindings()
+    {
+        Context.Bind<CharacterPreviewManager>().ToScene();
+        Context.Bind<FadePanel>("CharacterPreviewFadePanel").To(_characterPreviewFadePanel);
+        Context.Bind<CharacterPreviewScene>().ToNewObject();
+        Context.Bind<CountryFlagProvider>().WithInterfaces();
+        Context.Bind<MainClientCameraController>().ToScene();
+        Context.Bind<TouchRotate>().ToScene();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zarvel.Content;
+
+/// <summary>The ledgers of a match, and the reporter that carries their results into the league and the summary.</summary>
+public static class MatchScoring
+{
+    public static SceneObject Create() => new("Scoring")
+    {
+        new KillSystemManager { _inventorySettings = Values.Get<PlayerInventorySO>(), _settings = Values.Get<KillSystemSO>() },
+        new MatchReporter(),
+    };
+}

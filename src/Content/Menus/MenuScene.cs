@@ -1,0 +1,34 @@
+namespace Zarvel.Content;
+
+/// <summary>The main menu: the player's fighters in their room, under the menu's interface.</summary>
+public static class MenuScene
+{
+    public static void Register()
+    {
+        Scenes.Register(ScenePaths.Client, Build);
+        ProfileDialogues.Register();
+
+        // No country's flag is drawn yet, so the one that stands in for all is a plain flag.
+        Resources.Add<Sprite>($"{CountryFlagProvider.FlagsResourcesPath}/{CountryFlagProvider.DefaultFlagCountryCode}", () => Icons.Flag);
+    }
+
+    static void Build(Scene scene)
+    {
+        scene.Add(new CommonSceneInstaller());
+        scene.Add(new MainMenuInstaller { _characterPreviewFadePanel = scene.Add(RoomFade()) });
+        scene.Add(new Camera());
+        scene.Add(Room.Named("client").Create());
+        scene.Add(PreviewRooms.Cameras());
+        scene.Add(MenuScreen.Create());
+        scene.Add(new StartSequence());
+    }
+
+    /// <summary>Covers the room while it is changed, and leaves the menu over it free to use.</summary>
+    static FadePanel RoomFade()
+    {
+        var black = new Panel(T.Ink9, At.Fill());
+        var fade = new FadePanel { _canvasGroup = black, _fadeToBlackDuration = 0.15f, _fadeFromBlackDuration = 0.3f };
+        new Canvas("RoomFade", CanvasOrder.Menu - 1).Holding(black, fade);
+        return fade;
+    }
+}

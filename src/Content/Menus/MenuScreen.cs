@@ -1,0 +1,115 @@
+namespace Zarvel.Content;
+
+/// <summary>The main menu's interface: profile and purse on top, places to go on the left, league and Play on the right.</summary>
+public static class MenuScreen
+{
+    const float Margin = T.MenuMargin;
+
+    static readonly ButtonStyle AreaButton = T.QuietButton with
+    {
+        Rest = T.GlassStrip,
+        Disabled = T.GlassStrip with { A = T.Ink9.WithAlpha(0.6f), B = T.Ink9.WithAlpha(0.5f) },
+    };
+
+    static ScreenTexts Texts => ScreenTexts.Of(ScenePaths.Client);
+
+    public static Canvas Create()
+    {
+        var modeLine = new Label(T.Strong.S(22).C(T.Mid).Haloed(), Texts["Mode"], At.BottomRight(Margin, 168));
+        var menu = new Canvas("Menu", CanvasOrder.Menu)
+        {
+            new Widget(At.Fill())
+            {
+                Shades(),
+                Profile(),
+                new Row(12, At.TopRight(Margin, 46))
+                {
+                    Purse(),
+                    Kit.IconButton(Icons.Gear).Named("Settings").As(out var settings),
+                    Kit.IconButton(Icons.Power).Named("Quit").As(out var quit),
+                },
+                new Column(6, At.Left(Margin, 392, y: 10))
+                {
+                    Area("Heroes", Icons.Person).As(out var heroes),
+                    Area("Weapons", Icons.Ammo).As(out var weapons),
+                    Area("Missions", Icons.Target).As(out var missions),
+                    Area("Perks", Icons.Bolt).As(out var perks),
+                    Area("FameTrack", Icons.Track).As(out var fameTrack),
+                    Area("Training", Icons.Learn).As(out var training),
+                },
+                Area("LootBoxes", Icons.Crate).Placed(At.BottomLeft(Margin, 48, 300, 76)).As(out var lootBoxes),
+                RankingCard.Create(ownOnly: [modeLine], out UIRanking ranking),
+                modeLine,
+                BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
+                BigButton(Kit.Quiet(Texts["BackToBase"], Icons.Home, 112)).Named("BackToBase").As(out var backToBase),
+            }.As(out var main),
+            new CanvasGroupMultiVisibility { _canvasGroup = main }.As(out var visibility),
+            new MainClientController
+            {
+                _mainUIVisibility = visibility, _rankingUI = ranking, _playButton = play, _backToBaseButton = backToBase,
+                _settingsButton = settings, _heroesButton = heroes, _weaponsButton = weapons,
+                _missionsButton = missions, _perkStoreButton = perks, _fameTimelineButton = fameTrack, _onboardingButton = training,
+            }.As(out var controller),
+        };
+        quit.Clicked += controller.Quit;
+
+        // The armory and the loot boxes are not built yet. The controller knows by itself which screens and scenes are missing.
+        weapons.Interactable = lootBoxes.Interactable = false;
+        return menu;
+    }
+
+    /// <summary>Darkens the room under the text.</summary>
+    static Panel[] Shades()
+    {
+        (Colour shade, Colour clear) = (T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0));
+        return
+        [
+            new(new Look(shade, clear, Shading.Right), At.FillLeft(560)),
+            new(new Look(clear, shade, Shading.Right), At.FillRight(560)),
+            new(new Look(shade, clear), At.FillTop(180)),
+        ];
+    }
+
+    static Row Profile() => new(18, At.TopLeft(Margin, 40))
+    {
+        new Button(T.CardButton with { Rest = T.Raised.Edge(T.Volt, 2.5f) }, at: At.Sized(96, 96))
+        {
+            Kit.Avatar(88).As(out var avatar),
+            new UIPlayerAvatar { _image = avatar },
+            new UIChangePlayerAvatarButton(),
+        }.Named("Avatar"),
+        new Column(2, cross: Side.Start)
+        {
+            new Button(ButtonStyle.Bare with { Hover = T.Well })
+            {
+                new Label(T.H1.S(40)) { new UIPlayerNameText() },
+                new Icon(Icons.Pencil, 22, T.Low),
+                new UIChangePlayerNameButton(),
+            }.Named("Name").With(name => (name.Flow, name.Cross, name.Gap) = (Flow.Row, Side.Centre, 14)),
+            new Row(10)
+            {
+                new Label(T.H3.S(22).C(T.Volt)).As(out var league),
+                Kit.Pips(RankingCard.SubLeagues, out var pips),
+                new UILeagueBadge { _leagueNameText = league, _progress = pips },
+            },
+        },
+    };
+
+    static Row Purse()
+    {
+        var purse = new Row(8, pad: new(0, 0, 20, 0)) { Kit.Chip(Icons.Coin, T.Volt, out Label coins), Kit.Chip(Icons.ThumbUp, T.Hi, out Label fame) };
+        coins.Named("Coins").Add(new UICoinsText());
+        fame.Named("Fame").Add(new UIFameText());
+        return purse;
+    }
+
+    static Button Area(string name, Sprite icon) => new Button(AreaButton, at: At.Sized(h: 76))
+    {
+        new Icon(icon, 32, T.Volt, At.Left(30)).As(out var picture),
+        new Label(T.H2.S(32), Texts[name], At.Left(84, y: 13)).As(out var title),
+        new Label(T.Small, Texts["Notes"][name], At.Left(84, y: -18)).As(out var note),
+        new UIAvailabilityNote { _note = note, _unavailableText = Texts["NotOpenYet"], _dimmed = [picture, title, note] },
+    }.Named(name);
+
+    static Button BigButton(Button button) => button.Placed(At.BottomRight(Margin, 48, RankingCard.Width, 112));
+}

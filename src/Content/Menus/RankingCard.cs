@@ -1,0 +1,165 @@
+namespace Zarvel.Content;
+
+/// <summary>The menu's right side: the league or the tournament, browsed place by place, and the statistics beside it.</summary>
+public static class RankingCard
+{
+    public const float Width = 470;
+    public const int SubLeagues = 3;
+    const float Top = 138;
+    const int ExcerptLines = 3;
+
+    static ScreenTexts Texts => ScreenTexts.Of(ScenePaths.Client);
+
+    /// <param name="ownOnly">Hidden while another player's row is shown.</param>
+    public static Widget Create(Widget[] ownOnly, out UIRanking ranking)
+    {
+        Widget statistics = StatsPanel.Create(At.TopRight(T.MenuMargin + Width + 16, Top, 540), out var stats);
+        Row steps = StepButtons(out Steps buttons);
+        Column league = LeagueView(stats, buttons, out var leagueUI);
+        Column tournament = TournamentView(stats, buttons, out var tournamentUI).Hidden();
+        ranking = new UIRanking
+        {
+            LeagueUI = leagueUI,
+            TournamentUI = tournamentUI,
+            _previousButton = buttons.Previous,
+            _nextButton = buttons.Next,
+            _elementsActiveOnlyForMyPlayer = ownOnly,
+        };
+        return new Widget(At.Fill())
+        {
+            statistics,
+            new Column(12, At.TopRight(T.MenuMargin, Top, Width))
+            {
+                Kit.Card(gap: 16).Named("Ranking").Holding(league, tournament, steps, ranking, new UILeagueAndTournamentRanking()),
+                TournamentButtons(ranking),
+            },
+        };
+    }
+
+    static Row StepButtons(out Steps buttons)
+    {
+        buttons = new(Step(Icons.Left).Named("Previous"), Kit.IconButton(Icons.List).Named("RankList"),
+            Kit.IconButton(Icons.Bars).Named("ShowStatistics"), Step(Icons.Right).Named("Next").With(next => next.Reverse = true));
+        return new Row(6) { buttons.Previous, Kit.Spacer(), buttons.RankList, buttons.Statistics, Kit.Spacer(), buttons.Next };
+
+        static Button Step(Sprite arrow) => new(T.QuietButton, "", arrow, At.Sized(128, 48));
+    }
+
+    static Column LeagueView(UIPlayerStats stats, Steps buttons, out UILeague view)
+    {
+        UILeagueExcerpt.Line[] lines = [.. Enumerable.Range(0, ExcerptLines).Select(_ => ExcerptLine())];
+        return new Column(14)
+        {
+            Heading(out Title title).Holding(Kit.Pips(SubLeagues, out var pips)),
+            Standing(out Place place),
+            new Row(10) { new Icon(null, 20).As(out var flag), place.Name },
+            new Column(3) { lines.Select(line => line.Plate) },
+            NextLeague(out var nextLeague).Hidden(),
+            new UIPlayerRankingDetails
+            {
+                _leagueNameText = title.Name, _countdownTimer = title.Countdown, _progress = pips, _flagImage = flag,
+                _nameText = place.Name, _placeText = place.Rank, _rankPlaceBackground = place.Rank, _fameText = place.Fame,
+                _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = T.Green, _myPlayerNameColor = T.Volt,
+            }.As(out var details),
+            new UILeague
+            {
+                _playerRankingDetails = details, _playerStats = stats, _nextLeaguePanel = nextLeague,
+                _previousRankText = buttons.Previous.Text, _nextRankText = buttons.Next.Text,
+                _rankListButton = buttons.RankList, _showStatsButton = buttons.Statistics,
+            }.As(out view),
+            new UILeagueExcerpt
+            {
+                _league = view, _lines = lines,
+                _ownStyle = new(T.OwnRow, T.Ink9), _shownStyle = new(new Look(T.Ink6).Round(2), T.Hi), _otherStyle = new(T.Well, T.Mid),
+            },
+        };
+    }
+
+    static Column TournamentView(UIPlayerStats stats, Steps buttons, out UITournament view) => new(14)
+    {
+        Heading(out Title title).Holding(new Label(T.Score.S(30)).As(out var cupPlace)),
+        Standing(out Place place),
+        place.Name,
+        new Row { new Label(T.Strong).Grown().As(out var day), new Label(T.Strong).As(out var matches) },
+        new UIPlayerTournamentRankingDetails
+        {
+            _leagueNameText = title.Name, _countdownTimer = title.Countdown, _cupImage = title.Cup, _cupPlaceText = cupPlace,
+            _nameText = place.Name, _placeText = place.Rank, _rankPlaceBackground = place.Rank, _fameText = place.Fame,
+            _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = T.Green, _myPlayerNameColor = T.Volt,
+            _tournamentDayText = day, _matchesText = matches, _goldCup = T.Gold, _silverCup = T.Silver,
+        }.As(out var details),
+        new UITournament
+        {
+            _playerRankingDetails = details, _playerStats = stats,
+            _previousRankText = buttons.Previous.Text, _nextRankText = buttons.Next.Text,
+            _showRankingButton = buttons.RankList, _showStatsButton = buttons.Statistics,
+        }.As(out view),
+    };
+
+    static Row Heading(out Title title)
+    {
+        var time = new Label(T.Small);
+        title = new(new Icon(Icons.Cup, 38, T.Volt), new Label(T.H2), new UICountdownTimer { _timeText = time });
+        return new Row(14)
+        {
+            title.Cup,
+            new Column { title.Name, new Row(6) { new Label(T.Small.C(T.Low), Texts["TimeLeft"]), time.Holding(title.Countdown) } }.Grown(),
+        };
+    }
+
+    static Row Standing(out Place place)
+    {
+        var name = new Label(T.H3, at: At.Sized(Width - 90)) { Ellipsis = true };
+        place = new(name, new Label(T.Mega.S(104)), Change(Icons.TriUp, T.Green), Change(Icons.TriDown, T.RedHi), new Label(T.Score.S(32)));
+        return new Row(12)
+        {
+            place.Rank,
+            place.Up,
+            place.Down,
+            Kit.Spacer(),
+            new Column(2, cross: Side.End) { new Row(8) { new Icon(Icons.ThumbUp, 24), place.Fame }, new Label(T.Small, Texts["Fame"]) },
+        };
+
+        static Label Change(Sprite arrow, Colour colour) =>
+            new Label(T.Score.S(30).C(colour), at: At.Sized(72), align: Side.End) { new Icon(arrow, 20, colour, At.Left(8)) };
+    }
+
+    static UILeagueExcerpt.Line ExcerptLine()
+    {
+        var plate = new Panel(T.Well, At.Sized(h: 46), Flow.Row, gap: 12, pad: (14, 0))
+        {
+            new Label(T.Score.S(24), at: At.Sized(48)).As(out var place),
+            new Label(T.Strong, at: At.Sized(0)) { Ellipsis = true }.Grown().As(out var name),
+            new Label(T.Strong).As(out var fame),
+        };
+        return new(plate, place, name, fame);
+    }
+
+    static Button NextLeague(out UINextLeaguePanel panel)
+    {
+        Button button = Kit.Quiet("");
+        return button.Holding(
+            Kit.Pips(SubLeagues, out var pips),
+            new Icon(Icons.Lock, 24).As(out var locked),
+            new UINextLeaguePanel { _button = button, _leagueNameText = button.Text, _progress = pips, _lock = locked }.As(out panel));
+    }
+
+    static Column TournamentButtons(UIRanking ranking) => new()
+    {
+        Kit.Quiet(Texts["Cups"], Icons.Ticket, 72).As(out var cups),
+        Kit.Quiet(Texts["BackToLeague"], Icons.Left, 72).As(out var back),
+        Kit.Quiet("", Icons.Cup, 72).As(out var followed).Holding(new Label(T.Strong).As(out var day), new Label(T.Strong).As(out var match)),
+        new UIActiveLeague { _dayText = day, _matchText = match, _placeText = followed.Text }.As(out var activeLeague),
+        new UILeagueEliminationsButton
+        {
+            _ranking = ranking, _activeLeague = activeLeague,
+            _showTournamentButton = cups, _backToLeagueButton = back, _selectedTournamentButton = followed,
+        },
+    };
+
+    sealed record Steps(Button Previous, Button RankList, Button Statistics, Button Next);
+
+    sealed record Title(Icon Cup, Label Name, UICountdownTimer Countdown);
+
+    sealed record Place(Label Name, Label Rank, Label Up, Label Down, Label Fame);
+}

@@ -1,0 +1,69 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>The ways between the league and the tournaments, of which at most one is shown.</summary>
+public sealed class UILeagueEliminationsButton : Component
+{
+    const int TournamentDays = 4;
+
+    public required UIRanking _ranking;
+    public required UIActiveLeague _activeLeague;
+    public required Button _showTournamentButton;
+    public required Button _backToLeagueButton;
+    public required Button _selectedTournamentButton;
+
+    [Inject] ActivityManager _activityManager = null!;
+    [Inject] TournamentManager _tournamentManager = null!;
+    [Inject] TournamentActivityTracker _activityTracker = null!;
+    [Inject] UserRepresentation _userRepresentation = null!;
+
+    LeagueEliminations? Eliminations => _tournamentManager.Tournaments.OfType<LeagueEliminations>().FirstOrDefault();
+
+    protected override void OnStarted()
+    {
+        _selectedTournamentButton.Clicked += () => _tournamentManager.SelectTournament(_activityTracker.SelectedTournament?.Id);
+        _showTournamentButton.Clicked += () => _activityManager.Create("UI/Activities/TournamentListActivity");
+        _backToLeagueButton.Clicked += BackToLeague;
+        _tournamentManager.OnChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => _tournamentManager.OnChanged -= Refresh;
+
+    public void ShowEliminations()
+    {
+        if (Eliminations is { } eliminations) _ranking.ShowEliminationsTournament(eliminations);
+        Refresh();
+    }
+
+    public void EnterEliminations()
+    {
+        if (Eliminations is not { } eliminations) return;
+
+        _tournamentManager.EnterTournament(eliminations.Id, _ =>
+        {
+            if (eliminations.Entered) ShowEliminations();
+        });
+    }
+
+    void BackToLeague()
+    {
+        _ranking.ShowLeague();
+        _tournamentManager.SelectTournament(null);
+        Post(new BackToLeagueViewEvent());
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        Tournament? followed = _activityTracker.SelectedTournament;
+        bool canChoose = _tournamentManager.IsAvailable && !_tournamentManager.IsSet;
+        _showTournamentButton.Active = canChoose && followed is null;
+        _selectedTournamentButton.Active = canChoose && followed is not null;
+        _backToLeagueButton.Active = _tournamentManager.IsSet;
+        if (followed?.GetCurrentDay() is not { } day) return;
+
+        _activeLeague.SetDay(day.DayIndex + 1, TournamentDays);
+        _activeLeague.SetMatchNumber(day.MatchData.Count, day.MaxMatchesPerDay);
+        _activeLeague.SetPlace(followed.GetRankForPlayer(_userRepresentation.User.Id)?.Ranking.Rank ?? 0);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>A ranking that is browsed row by row, each with its statistics and its fighter in a room behind the menu.</summary>
+public abstract class UIRankingView : Component
+{
+    public required UIPlayerStats _playerStats;
+    public required Label _previousRankText;
+    public required Label _nextRankText;
+    public required Button _showStatsButton;
+
+    [Inject] UserRepresentation _userRepresentation = null!;
+    [Inject] CharacterPreviewManager _characterPreviewManager = null!;
+
+    /// <summary>The row that is shown now, and whether it is the player's own.</summary>
+    public event Action<PlayerRankingData, bool>? OnVisibleRankChanged;
+
+    protected string? UserId => _userRepresentation.User.Id;
+
+    protected override void OnEnabled() => _playerStats.OnCloseClick += HideStats;
+
+    protected override void OnStarted() => _showStatsButton.Clicked += ShowStats;
+
+    protected override void OnDisabled() => _playerStats.OnCloseClick -= HideStats;
+
+    /// <summary>Steps to the next worse place, if there is one.</summary>
+    public abstract void Previous();
+
+    public abstract void Next();
+
+    public abstract void GoToMyUserRank();
+
+    /// <summary>Shows a row between its neighbours; that of another player is compared with the player's own.</summary>
+    protected void ShowRow(PlayerRankingData row, PlayerRankingData own, PlayerRankingData? previous, PlayerRankingData? next, string room)
+    {
+        bool isOwn = row.User.Id == UserId;
+        if (isOwn) HideStats();
+        else ShowStats();
+        _playerStats.Set(own, isOwn ? null : row);
+        _characterPreviewManager.Load(new PlayerPreviewRequest(room, isOwn));
+        _previousRankText.Text = previous?.ShownPlace ?? "";
+        _nextRankText.Text = next?.ShownPlace ?? "";
+        OnVisibleRankChanged?.Invoke(row, isOwn);
+    }
+
+    void ShowStats()
+    {
+        _playerStats.Show();
+        _showStatsButton.Active = false;
+    }
+
+    void HideStats()
+    {
+        _playerStats.Hide();
+        _showStatsButton.Active = true;
+    }
+}

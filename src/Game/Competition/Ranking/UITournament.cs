@@ -1,0 +1,51 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>Browses the table of the selected tournament.</summary>
+public sealed class UITournament : UIRankingView
+{
+    const string Room = "Scenes/Player - Tournament Room";
+
+    public required UIPlayerTournamentRankingDetails _playerRankingDetails;
+    public required Button _showRankingButton;
+
+    List<PlayerRankingData> _playerRankingList = [];
+    int _currentIndex;
+
+    public LeagueEliminations? Eliminations { get; private set; }
+
+    /// <summary>The first row stands in for a player who has none.</summary>
+    int OwnIndex => Math.Max(0, _playerRankingList.FindIndex(row => row.User.Id == UserId));
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+
+        // The whole table as a screen of its own is not built yet.
+        _showRankingButton.Interactable = false;
+    }
+
+    public void Set(LeagueEliminations eliminations)
+    {
+        Eliminations = eliminations;
+        _playerRankingList = eliminations.RankingList.WorstFirst();
+        GoToMyUserRank();
+    }
+
+    public override void GoToMyUserRank() => SetIndex(OwnIndex);
+
+    public override void Previous() => SetIndex(_currentIndex - 1);
+
+    public override void Next() => SetIndex(_currentIndex + 1);
+
+    public void SetIndex(int index)
+    {
+        if (Eliminations is null || RowAt(index) is not { } row) return;
+
+        _currentIndex = index;
+        _playerRankingDetails.Set(Eliminations, row, row.User.Id == UserId);
+        _playerRankingDetails.SetAdvancing(row.Ranking.Rank <= Eliminations.MinPlaceToAdvance);
+        ShowRow(row, _playerRankingList[OwnIndex], RowAt(index - 1), RowAt(index + 1), Room);
+    }
+
+    PlayerRankingData? RowAt(int index) => _playerRankingList.ElementAtOrDefault(index);
+}

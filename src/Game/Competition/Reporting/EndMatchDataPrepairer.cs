@@ -1,0 +1,13 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>The match scene's handle on the ledgers from which the end of the match is written up.</summary>
+public sealed class EndMatchDataPrepairer : Component
+{
+    [Inject] KillSystemManager _killSystemManager = null!;
+
+    public KillSystemManager KillSystemManager => _killSystemManager;
+
+    protected override void OnCreated() => Register(this);
+
+    protected override void OnDestroyed() => UnRegister(this);
+}

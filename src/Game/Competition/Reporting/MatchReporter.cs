@@ -1,0 +1,70 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>Watches a match and reports the attempt, the fame after each round, and the result.</summary>
+public sealed class MatchReporter : Component
+{
+    [Inject] UserRepresentation _userRepresentation = null!;
+    [Inject] KillSystemManager _killSystemManager = null!;
+    [Inject] MatchData _matchData = null!;
+    [Inject] IGameReporter? _gameReporter = null;
+    [Inject] GameLaunchSettings? _launchSettings = null;
+    int _currentFame;
+
+    public MatchData MatchData
+    {
+        get => _matchData;
+        set => _matchData = value;
+    }
+
+    /// <summary>None on a dedicated server, where nobody logs in.</summary>
+    string? LocalUserId => _userRepresentation.IsSet ? _userRepresentation.User.Id : null;
+
+    protected override void OnCreated()
+    {
+        Register(this);
+        ReportAttempt();
+        ReportFame(PlayerServerSystems.StartFame);
+    }
+
+    protected override void OnDestroyed() => UnRegister(this);
+
+    [Subscribe]
+    public void OnRoundEndedEvent(RoundEndedEvent e)
+    {
+        if (_killSystemManager.Ledgers.FirstOrDefault(ledger => ledger.UserId == LocalUserId) is { } own)
+            ReportFame(own.Data.Stats.Fame);
+    }
+
+    [Subscribe]
+    public void OnServerMatchEndedEvent(ServerMatchEndedEvent e)
+    {
+        if (!NetworkManager.IsServer) return;
+
+        var players = _killSystemManager.Ledgers.Select(ledger => ledger.Data).OrderByDescending(player => player.Stats.Fame).ToList();
+        for (var i = 0; i < players.Count; i++)
+        {
+            players[i].Place = i + 1;
+            players[i].IsMvp = i == 0;
+        }
+
+        var entries = players.Select(player => new PlayerMatchStats(player.User, player.TeamId, player.Place, player.IsMvp, player.Stats));
+        MatchData.UpdateData(entries, e.TeamBlueZones, e.TeamRedZones, e.WinnerTeamId, App.Current.UtcNow.ToFileTimeUtc());
+        _gameReporter?.ReportMatchData(MatchData, _launchSettings?.MatchMetadata ?? default);
+    }
+
+    public void ReportAttempt()
+    {
+        if (_launchSettings is not null && LocalUserId is { } userId)
+            _gameReporter?.RaportAttempt(userId, _launchSettings.MatchMetadata);
+    }
+
+    /// <summary>Takes the player's total of this match and reports what has changed since the last time.</summary>
+    public void ReportFame(int fame)
+    {
+        if (_launchSettings is null || LocalUserId is not { } userId) return;
+
+        var change = fame - _currentFame;
+        _currentFame = fame;
+        _gameReporter?.ReportRoundData(userId, change, _launchSettings.MatchMetadata);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>Counts kills and deaths, and pays for a kill what the victim's zone offers.</summary>
+public sealed class KillCounterSystem(PlayerServerSystems playerSystem) : PlayerServerStateBase(playerSystem)
+{
+    [Subscribe]
+    public void OnServerPlayerKilledEvent(ServerPlayerKilledEvent e)
+    {
+        if (IsOwn(e.VictimNetId))
+        {
+            Data.Stats.Deaths++;
+            Data.AddFame(Settings.DeathFame);
+            return;
+        }
+
+        if (!IsOwn(e.KillerNetId)) return;
+
+        Data.Stats.Kills++;
+        if (PlayerSystem.GetPlayerSystem(e.VictimNetId) is not { } victim) return;
+
+        if (IsEnemy(e.VictimNetId)) Reward(Settings.KillFame, KillReward(victim));
+        else Data.AddFame(Settings.TeamMateKillFame);
+    }
+
+    /// <summary>Kills and deaths count for the whole match.</summary>
+    public override void ResetData()
+    {
+    }
+
+    int KillReward(PlayerServerSystems victim)
+    {
+        ZoneBase? zone = PlayerSystem.GameMode.GetZoneAtPosition(victim.Identity.SceneObject.Position);
+        return zone?.GetEconomySettings((PlayerTeamController.Ownership)Data.TeamId)?.RewardPerKill ?? 0;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>Holds every player's ledger on the server, by mapped id, so that one who reconnects finds his own again.</summary>
+public sealed class KillSystemManager : NetworkComponent, IFrameStep
+{
+    public required PlayerInventorySO _inventorySettings;
+    public required KillSystemSO _settings;
+
+    readonly Dictionary<uint, PlayerServerSystems> _playerSystems = [];
+    readonly List<PlayerServerSystems> _playerSystemsList = [];
+    GameModeBase _gameMode = null!;
+
+    public IReadOnlyDictionary<uint, PlayerServerSystems> PlayerSystems => _playerSystems;
+
+    /// <summary>In the order in which the players first joined; those who left stay.</summary>
+    public IReadOnlyList<PlayerServerSystems> Ledgers => _playerSystemsList;
+
+    protected override void OnCreated() => _gameMode = Scenes.Find<GameModeBase>()!;
+
+    protected override void OnStartServer() => Register(this);
+
+    protected override void OnDestroyed()
+    {
+        _playerSystemsList.ForEach(ledger => ledger.DeInit());
+        UnRegisterIfRegistered(this);
+    }
+
+    [Subscribe]
+    public void OnServerAuthenticationCompleted(PlayerJoinedTeamEvent e) => UpdateIdentity(e.PlayerTeamController.Get<PlayerRuntimeIdentity>());
+
+    public void FrameStep()
+    {
+        foreach (PlayerServerSystems ledger in _playerSystemsList) ledger.OnUpdate();
+    }
+
+    public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);
+
+    public void UpdateIdentity(PlayerRuntimeIdentity? identity)
+    {
+        if (identity is null) return;
+
+        if (GetPlayerSystem(identity.MappedNetId) is { } ledger) ledger.UpdateIdentity(identity);
+        else AddNewSystem(identity);
+    }
+
+    public void AddNewSystem(PlayerRuntimeIdentity identity)
+    {
+        var ledger = new PlayerServerSystems(_playerSystems, _gameMode, _inventorySettings, identity, _settings);
+        _playerSystems.Add(identity.MappedNetId, ledger);
+        _playerSystemsList.Add(ledger);
+    }
+}

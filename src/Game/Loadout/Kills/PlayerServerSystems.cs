@@ -1,0 +1,98 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>One player's ledger on the server, with the scoring systems that write into it. It outlives his fighter.</summary>
+public sealed class PlayerServerSystems
+{
+    /// <summary>What showing up for a match is worth.</summary>
+    public const int StartFame = 100;
+
+    readonly IReadOnlyDictionary<uint, PlayerServerSystems> _playerSystems;
+    readonly ZoneEarnMoneyService _zoneMoneyService;
+    readonly PlayerServerStateBase[] _systems;
+
+    public PlayerServerSystems(
+        IReadOnlyDictionary<uint, PlayerServerSystems> playerSystems,
+        GameModeBase gameMode,
+        PlayerInventorySO inventorySettings,
+        PlayerRuntimeIdentity identity,
+        KillSystemSO settings)
+    {
+        _playerSystems = playerSystems;
+        GameMode = gameMode;
+        Identity = identity;
+        Settings = settings;
+        Data.Money = inventorySettings.StartMoney;
+        _zoneMoneyService = new(Data);
+        Register(this);
+        _systems =
+        [
+            new MultKillSystem(this),
+            new KillSpreeSystem(this),
+            new RevengeSystem(this),
+            new HeadShotHunterSystem(this),
+            new KillCounterSystem(this),
+            new DamageRewardService(this, gameMode),
+            new AccuracyService(this),
+        ];
+        UpdateIdentity(identity);
+        Data.AddFame(StartFame);
+    }
+
+    public PlayerRuntimeIdentity Identity { get; private set; }
+    public PlayerStateData Data { get; } = new();
+    public GameModeBase GameMode { get; }
+    public KillSystemSO Settings { get; }
+    public uint MappedNetId { get; private set; }
+    public string? UserId => Data.User.Id;
+
+    [Subscribe]
+    public void OnAddMoneyEvent(AddMoneyEvent e)
+    {
+        if (e.MappedId == MappedNetId) Data.AddMoney(e.Money);
+    }
+
+    [Subscribe]
+    public void OnAddFameEvent(AddFameEvent e)
+    {
+        if (e.MappedId == MappedNetId) Data.AddFame(e.Fame);
+    }
+
+    [Subscribe]
+    public void OnSpendMoneyEvent(SpendMoneyEvent e)
+    {
+        if (e.MappedNetId == MappedNetId) Data.RemoveMoney(e.Money);
+    }
+
+    /// <summary>Another player's ledger, if he has one.</summary>
+    public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);
+
+    /// <summary>Ties the ledger to the fighter that the player has now, who inherits its money.</summary>
+    public void UpdateIdentity(PlayerRuntimeIdentity identity)
+    {
+        Identity = identity;
+        MappedNetId = identity.MappedNetId;
+        Data.User = identity.UserIdentity ?? Data.User;
+        Data.TeamId = identity.SceneObject.Need<PlayerTeamController>().TeamId;
+        Data.MoneyManager = identity.Get<PlayerMoneyManager>();
+        Data.PlayerStats = identity.Get<PlayerStats>();
+        Data.PerkManager = identity.Get<PerkManager>();
+        Data.SyncMoney();
+    }
+
+    public void OnUpdate()
+    {
+        foreach (PlayerServerStateBase system in _systems) system.OnUpdate();
+    }
+
+    public void ResetData()
+    {
+        foreach (PlayerServerStateBase system in _systems) system.ResetData();
+    }
+
+    public void DeInit()
+    {
+        foreach (PlayerServerStateBase system in _systems) system.DeInit();
+        _zoneMoneyService.Dispose();
+        UnRegister(this);
+    }
+}

@@ -1,0 +1,136 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>The main menu: what its buttons open, what Play starts, and when it gives way to other views.</summary>
+public sealed class MainClientController : BusComponent
+{
+    const string TotemElimination = "TotemElimination";
+    const string ArmoryView = "ArmoryView";
+    const string WeaponDetails = "WeaponDetails";
+    const string Matchmaking = "Matchmaking";
+
+    public required CanvasGroupMultiVisibility _mainUIVisibility;
+    public required UIRanking _rankingUI;
+    public required Button _weaponsButton;
+    public required Button _settingsButton;
+    public required Button _playButton;
+    public required Button _backToBaseButton;
+    public required Button _onboardingButton;
+    public required Button _perkStoreButton;
+    public required Button _missionsButton;
+    public required Button _heroesButton;
+    public required Button _fameTimelineButton;
+
+    [Inject] GameLauncher _gameLauncher = null!;
+    [Inject] NewNetworkManager _networkManager = null!;
+    [Inject] ScenesSO _scenes = null!;
+    [Inject] ActivityManager _activityManager = null!;
+    [Inject] LeagueManager _leagueManager = null!;
+    [Inject] TournamentManager _tournamentManger = null!;
+    [Inject] FrameRateSettingsSO _frameRateSettings = null!;
+    [Inject] DiscordPopupManager _discordPopupManager = null!;
+    [Inject] FadePanel _fadePanel = null!;
+
+    protected override void OnCreated()
+    {
+        Quality.VerticalSync = false;
+        App.Current.Rate = _frameRateSettings.MenuFrameRate;
+        base.OnCreated();
+        _backToBaseButton.Active = false;
+        _rankingUI.OnVisibleRankChanged += OnVisibleRankChanged;
+    }
+
+    protected override void OnStarted()
+    {
+        HandleServerMessages(_networkManager);
+        _playButton.Clicked += Play;
+        _backToBaseButton.Clicked += _rankingUI.BackToPlayerCharacter;
+        _weaponsButton.Clicked += () => Post(new ArmoryViewRequestEvent());
+        LeadToScreen(_settingsButton, "UI/Activities/InputSettingsActivity");
+        LeadToScreen(_perkStoreButton, "UI/Activities/PerkStoreActivity");
+        LeadToScreen(_missionsButton, "UI/Activities/MissionListActivity");
+        LeadToScreen(_fameTimelineButton, "UI/Activities/FameTimelineActivity");
+        LeadToScene(_onboardingButton, _scenes.Onboarding, _gameLauncher.StartTutorialServer);
+        LeadToScene(_heroesButton, ScenePaths.HeroesListRoom, () => _fadePanel.FadeInAndFadeOut(LoadHeroesRoom(), false));
+        _discordPopupManager.TryShowDiscordPopup(_activityManager);
+    }
+
+    [Subscribe] public void OnTotemEliminationHide(TotemEliminationHide _) => _mainUIVisibility.Hide(TotemElimination);
+
+    [Subscribe] public void OnTotemEliminationShown(TotemEliminationShown _) => _mainUIVisibility.Show(TotemElimination);
+
+    [Subscribe] public void OnArmoryViewSelected(ArmoryViewSelectedEvent _) => _mainUIVisibility.Hide(ArmoryView);
+
+    [Subscribe] public void OnExitArmoryView(ExitArmoryViewEvent _) => _mainUIVisibility.Show(ArmoryView);
+
+    [Subscribe] public void OnWeaponDetails(WeaponDetailsEvent _) => _mainUIVisibility.Hide(WeaponDetails);
+
+    [Subscribe] public void OnExitWeaponDetails(ExitWeaponDetailsEvent _) => _mainUIVisibility.Show(WeaponDetails);
+
+    [Subscribe] public void OnPlayTournamentRequest(PlayTournamentRequest _) => Play();
+
+    public void Play()
+    {
+        Analytics.Event(AnalyticsEvent.PlayClick);
+        if (_leagueManager.UserLeagueData is not { } league)
+        {
+            FindMatch(MatchmakingType.Queue, MatchmakingSettings.DefaultQueue);
+        }
+        else if (_rankingUI.IsShowingTournament())
+        {
+            _mainUIVisibility.Hide(Matchmaking);
+            _activityManager.Create("UI/Activities/TournamentActivity").OnFinish += () => _mainUIVisibility.Show(Matchmaking);
+        }
+        else
+        {
+            Analytics.Event(AnalyticsEvent.PlayLeague);
+            FindMatch(MatchmakingType.League, league.Identifier);
+        }
+    }
+
+    public void Quit() => _activityManager.Create<ConfirmationActivity>(ConfirmationActivity.Path)
+        .Set("Quit Game", "Are you sure?", "No", null, "Yes", App.Current.Quit, true, null);
+
+    // Static, since the handlers are needed in the match, long after the menu is gone.
+    static void HandleServerMessages(NewNetworkManager network)
+    {
+        network.OnClientMessage<MaintenanceMessage>(message => Log.Info(message.ToString()));
+        network.OnClientMessage<ShutdownMessage>(_ =>
+        {
+            Log.Info("Server shutdown in progress");
+            NetworkManager.ServerConnection?.Disconnect();
+        });
+    }
+
+    void OnVisibleRankChanged(PlayerRankingData row, bool isOwn)
+    {
+        _playButton.Active = isOwn && _tournamentManger.CurrentlySelectedTournament is null or { Entered: true };
+        _backToBaseButton.Active = !isOwn;
+    }
+
+    // A button whose goal this build lacks is shown disabled.
+    void LeadToScreen(Button button, string path)
+    {
+        button.Interactable = Resources.Load<Template>(path) is not null;
+        button.Clicked += () => _activityManager.Create(path);
+    }
+
+    static void LeadToScene(Button button, string path, Action go)
+    {
+        button.Interactable = Scenes.IsKnown(path);
+        button.Clicked += go;
+    }
+
+    static void FindMatch(MatchmakingType type, object request)
+    {
+        MatchmakingSettings.CreateInstance(type, request);
+        Scenes.Load(ScenePaths.Matchmaking);
+    }
+
+    static IEnumerator<Wait> LoadHeroesRoom()
+    {
+        Analytics.Event(AnalyticsEvent.ChangeScene, "Scene", ScenePaths.HeroesListRoom);
+        Scenes.Load(ScenePaths.HeroesListRoom);
+        Analytics.Event(AnalyticsEvent.ChangeSceneComplete, "Scene", ScenePaths.HeroesListRoom);
+        yield return Wait.Seconds(0.2f);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>Opens a screen, or none, and lasts until that is closed.</summary>
+public sealed class ActivityTask(Func<Activity?> showActivity) : TaskBehaviour
+{
+    Activity? _activity;
+
+    public override void Begin() => _activity = showActivity();
+
+    public override TaskState Tick() => _activity.Exists() && _activity.State != ActivityState.Finished ? TaskState.Running : TaskState.Success;
+}
+
+/// <summary>Keeps stray taps from the menu for some frames.</summary>
+public sealed class WaitForFramesTask(InputMultiDisable inputMultiDisable, int frames) : TaskBehaviour
+{
+    public const string WaitForFramesTaskName = "WaitForFramesTask";
+
+    int _framesLeft;
+
+    public override void Begin()
+    {
+        _framesLeft = frames;
+        inputMultiDisable.Disable(WaitForFramesTaskName);
+    }
+
+    public override TaskState Tick()
+    {
+        if (_framesLeft-- >= 1)
+            return TaskState.Running;
+
+        inputMultiDisable.Enable(WaitForFramesTaskName);
+        return TaskState.Success;
+    }
+}
+
+/// <summary>Lasts until the room behind the menu is there.</summary>
+public sealed class WaitForCharacterPreviewScene(Context diContainer) : TaskBehaviour
+{
+    CharacterPreviewScene _characterPreviewScene = null!;
+
+    public override void Begin() => _characterPreviewScene = diContainer.Get<CharacterPreviewScene>();
+
+    public override TaskState Tick() => string.IsNullOrEmpty(_characterPreviewScene.LoadedScene) ? TaskState.Running : TaskState.Success;
+}
