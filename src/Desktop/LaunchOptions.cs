@@ -5,6 +5,13 @@ sealed record LaunchOptions
 {
     static readonly Option[] All =
     [
+        new("--match", "[ARENA]", "go straight into a match against bots", (options, arena) =>
+            options with { Role = new Role.Match(ArenaNamed(arena)) }),
+        new("--join", "ADDRESS[:PORT]", "join a server", (options, address) => options with { Role = new Role.Join(Endpoint(address)) }),
+        new("--server", "[ARENA]", "serve matches for others, without a window", (options, arena) =>
+            options with { Role = new Role.Server(options.Listen, ArenaNamed(arena)) }),
+        new("--listen", "ADDRESS[:PORT]", $"where the server listens ({ServerAddress.Local}); 0.0.0.0 lets other machines in", (options, address) =>
+            options with { Listen = Endpoint(address) }),
         new("--size", "WxH", "the window's size in pixels (1280x720)", (options, size) => options with { Window = Sized(options.Window, size) }),
         new("--fullscreen", null, "fill the screen; F11 switches at any time", (options, _) =>
             options with { Window = options.Window with { FullScreen = true } }),
@@ -18,6 +25,11 @@ sealed record LaunchOptions
         new("--help", null, "list these options", (options, _) => options with { Help = true }),
     ];
 
+    /// <summary>Without one the game starts as usual, towards the menu.</summary>
+    public Role? Role { get => field is Role.Server server ? server with { Listen = Listen } : field; init; }
+
+    public ServerAddress Listen { get; init; } = ServerAddress.Local;
+
     public WindowSetup Window { get; init; } = new();
 
     public string Folder { get; init; } =
@@ -30,7 +42,7 @@ sealed record LaunchOptions
     public bool Help { get; init; }
 
     public static string Usage =>
-        "Usage: ZarvelYard [options]\n\n" + string.Join('\n', All.Select(option => $"  {$"{option.Name} {option.Value}",-22}{option.Summary}"));
+        "Usage: ZarvelYard [options]\n\n" + string.Join('\n', All.Select(option => $"  {$"{option.Name} {option.Value}",-26}{option.Summary}"));
 
     /// <exception cref="FormatException">Tells the player what is wrong with the command line.</exception>
     public static LaunchOptions Parse(IEnumerable<string> arguments)
@@ -41,7 +53,9 @@ sealed record LaunchOptions
         {
             var option = Array.Find(All, known => known.Name == name) ?? throw new FormatException($"There is no option {name}.");
             var value = "";
-            if (option.Value is not null && !words.TryDequeue(out value))
+            if (option.Value is not null && words.TryPeek(out var next) && !next.StartsWith("--"))
+                value = words.Dequeue();
+            else if (option.Value is [not '[', ..])
                 throw new FormatException($"Write {name} {option.Value}.");
             options = option.Apply(options, value);
         }
@@ -56,9 +70,20 @@ sealed record LaunchOptions
     static string LevelNamed(string level) => Quality.Names.FirstOrDefault(name => name.Equals(level, StringComparison.OrdinalIgnoreCase))
         ?? throw new FormatException($"The quality is one of {string.Join(", ", Quality.Names)}.");
 
+    static Arena? ArenaNamed(string name) => name == "" ? null
+        : Arena.All.FirstOrDefault(arena => arena.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new FormatException($"The arena is one of {string.Join(", ", Arena.All.Select(arena => arena.Name))}.");
+
+    static ServerAddress Endpoint(string address) => address.Split(':') switch
+    {
+        [{ Length: > 0 } host] => new(host),
+        [{ Length: > 0 } host, var port] => new(host, (ushort)Number(port)),
+        _ => throw new FormatException("Write the address as HOST or HOST:PORT, such as 127.0.0.1:7777."),
+    };
+
     static int Number(string text) =>
         ushort.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"\"{text}\" is no number from 1 to 65535.");
 
-    /// <param name="Value">What its value is called in the list; none if it takes none.</param>
+    /// <param name="Value">What its value is called in the list; in brackets if it may be left out, none if it takes none.</param>
     sealed record Option(string Name, string? Value, string Summary, Func<LaunchOptions, string, LaunchOptions> Apply);
 }

@@ -19,6 +19,9 @@ static class Program
             return WrongUsage;
         }
 
+        if (options is { Role: Role.Server server, Help: false })
+            return ServerLoop.Run(Setup(options, arguments), server, options.Seconds);
+
         if (options.Help)
             Console.WriteLine(LaunchOptions.Usage);
         else
@@ -28,16 +31,9 @@ static class Program
 
     static void Play(LaunchOptions options, string[] arguments)
     {
-        using var app = new App(new AppSetup
-        {
-            Folder = options.Folder,
-            HasWindow = true,
-            DevelopmentBuild = options.Develop,
-            CommandLine = arguments,
-            LogOutput = entry => Print(entry, options.FullLog),
-        });
+        using var app = new App(Setup(options, arguments) with { HasWindow = true });
         using var window = new GameWindow(app, options.Window);
-        GameSetup.Begin(app);
+        GameSetup.Begin(app, options.Role);
 
         var nextPicture = SecondsBetweenPictures;
         while (app.Running && !(Time.RealNow >= options.Seconds))
@@ -48,6 +44,14 @@ static class Program
                 nextPicture += SecondsBetweenPictures;
         }
     }
+
+    static AppSetup Setup(LaunchOptions options, string[] arguments) => new()
+    {
+        Folder = options.Folder,
+        DevelopmentBuild = options.Develop,
+        CommandLine = arguments,
+        LogOutput = entry => Print(entry, options.FullLog),
+    };
 
     static void Print(LogEntry entry, bool everything)
     {

@@ -97,6 +97,7 @@ public sealed class ProjectInstaller : Installer
     void InstallOfflineClient()
     {
         Context.Bind<IAuthenticationManager>().To<LocalUserAuthenticationManager>().ToNewObject();
+        Context.Bind<IMatchmaking>().To<LocalMatchmaking>().ToNewObject();
         Context.Bind<IBotSelector>().To<LocalBotProfileSelector>();
         Context.Bind<BotDifficultyAdjuster>();
         Context.Bind<IPlayerUpdater>().To<OfflinePlayerDataUpdater>();

@@ -22,6 +22,7 @@ public static class NetworkTemplates
         new NewNetworkManager { PlayerTemplate = new Template("Spawner", Spawner), SpawnableTemplates = Spawnable() },
         new UdpTransport { Port = GameLauncher.DefaultPort },
         new PlayerAuthenticator(),
+        new ConnectionLostToast(),
     };
 
     static SceneObject Spawner() => new("Spawner")

@@ -27,16 +27,19 @@ public abstract record Role
         }
     }
 
-    public sealed record Join(string Address, ushort Port = GameLauncher.DefaultPort) : Role
+    public sealed record Join(ServerAddress Address) : Role
     {
-        protected override void Start(GameLauncher launcher, ScenesSO scenes) => launcher.StartClient(Address, Port);
+        protected override void Start(GameLauncher launcher, ScenesSO scenes) => launcher.StartClient(Address.Host, Address.Port);
     }
 
     /// <summary>A dedicated server, which others join.</summary>
-    public sealed record Server(string Address = GameLauncher.LocalAddress, ushort Port = GameLauncher.DefaultPort, Arena? Arena = null) : Role
+    public sealed record Server(ServerAddress Listen, Arena? Arena = null) : Role
     {
-        protected override void Start(GameLauncher launcher, ScenesSO scenes) =>
-            launcher.StartDedicatedServer(Address, Port, new GameLaunchSettings { OnlineScene = SceneOf(Arena), ShowGameStartCutscene = false });
+        protected override void Start(GameLauncher launcher, ScenesSO scenes)
+        {
+            launcher.StartDedicatedServer(Listen.Host, Listen.Port, new GameLaunchSettings { OnlineScene = SceneOf(Arena) });
+            App.Current.Context.Create(new Template<MatchRotation>(nameof(MatchRotation), () => new MatchRotation()));
+        }
     }
 
     static string SceneOf(Arena? arena) => arena?.Scenes.Values.First() ?? "";

@@ -8,6 +8,7 @@ public static class StartUpScenes
         Scenes.Register(ScenePaths.ClientInit, Splash);
         Scenes.Register(ScenePaths.ClientLoading, scene => Transit(scene, new ClientLoading()));
         Scenes.Register(ScenePaths.GameLaunchLoading, scene => Transit(scene, new GameLaunchLoading()));
+        MatchmakingScene.Register();
         Screens.Add("ClosedBetaActivity", ServiceScreens.ClosedBeta);
         Screens.Add("Debug/MockedRewardedAdActivity", ServiceScreens.MockedRewardedAd);
         Screens.Add("Debug/DevToDevRemoteConfigActivity", ServiceScreens.RemoteConfig);

@@ -143,7 +143,7 @@ sealed class UdpSocket : ILiteNetEventListener
 
     void Fail(string why)
     {
-        Log.Warning(why);
+        Log.Error(why);
         Failed = true;
     }
 

@@ -1,0 +1,86 @@
+namespace Zarvel.Content;
+
+/// <summary>The search for a match, in front of a slow flight down the arena that it will be played in.</summary>
+public static class MatchmakingScene
+{
+    const float FlightSeconds = 30;
+
+    public static void Register()
+    {
+        Scenes.Register(ScenePaths.Matchmaking, Build);
+        AddPreview(ScenePreviewImageLoader.DefaultImageName, Arena.All[0]);
+        foreach (Arena arena in Arena.All)
+        {
+            foreach (string path in arena.Scenes.Values)
+                AddPreview(Path.GetFileName(path), arena);
+        }
+    }
+
+    static void AddPreview(string name, Arena arena) =>
+        Resources.Add(new Template(ScenePreviewImageLoader.DirectoryName + name, () => Preview(arena)));
+
+    static void Build(Scene scene)
+    {
+        var texts = ScreenTexts.Of(ScenePaths.Matchmaking);
+        scene.Add(new CommonSceneInstaller());
+        scene.Add(new Camera());
+        scene.Add(new Canvas("Matchmaking", CanvasOrder.Menu)
+        {
+            new Panel(new Look(T.Ink9.WithAlpha(0), T.Ink9.WithAlpha(0.92f)), At.FillBottom(460)),
+            new Row(22, At.BottomRight(T.MenuMargin, 200))
+            {
+                new Label(T.H2.Haloed(), texts["Searching"]),
+                new Panel(T.Ring(5), At.Sized(104, 104))
+                {
+                    Spinner(),
+                    new Label(T.Score.S(52), "0", At.Centre(), align: Side.Centre).As(out var seconds),
+                }.With(ring => ring.Colour = T.Hi.WithAlpha(0.2f)),
+            }.As(out var searching),
+            new Panel(T.MainButton.Rest, At.BottomRight(T.MenuMargin, 208, h: 88), Flow.Row, gap: 16, pad: (48, 0))
+            {
+                new Icon(Icons.Play, 34, T.Ink9),
+                new Label(T.H1.C(T.Ink9), texts["Loading"]),
+            }.Hidden().As(out var loading),
+            new Panel(T.Hi.WithAlpha(0.18f), At.FillBottom(2, 150, T.MenuMargin)),
+            LoadingTips.Create(At.BottomLeft(T.MenuMargin, 66)),
+            new UITimerText { _timerText = seconds }.As(out var timer),
+            new MatchmakingSceneController { _timerText = timer, _matchmakingProgress = searching, _loadingBar = loading },
+        });
+    }
+
+    static Panel Spinner() => new Panel(T.Ring(5), At.Fill()) { Colour = T.Volt, Fill = 0.3f, FillFrom = FillFrom.Clockwise }
+        .With(arc => arc.Add(new Motion(seconds => arc.Rotation = -300 * seconds)));
+
+    static SceneObject Preview(Arena arena)
+    {
+        var eye = new SceneObject("Eye") { new VirtualCamera { Fov = 48, BlendSeconds = 0 } };
+        return new SceneObject(arena.Name)
+        {
+            ArenaLook.Create(arena),
+            eye,
+            new Motion(seconds => Fly(eye, Maths.Clamp01(seconds / FlightSeconds))),
+            new Canvas("Arena", CanvasOrder.Menu + 1)
+            {
+                new Column(4, At.BottomLeft(T.MenuMargin, 184, 1040))
+                {
+                    new Label(T.Mega.Haloed(), arena.Name),
+                    new Label(T.Body.S(28).C(T.Hi).Haloed(), arena.About, wrap: true),
+                },
+            },
+        };
+    }
+
+    static void Fly(SceneObject eye, float share)
+    {
+        eye.Position = Vector3.Lerp(new Vector3(-6, 5.5f, -38), new Vector3(3, 4.2f, -14), share);
+        eye.LookAt(Vector3.Lerp(new Vector3(2, 0.5f, -8), new Vector3(-2, 1, 20), share));
+    }
+
+    /// <summary>Moves something by the real seconds since it appeared.</summary>
+    sealed class Motion(Action<float> show) : Component, IFrameStep
+    {
+        float _seconds;
+
+        public void FrameStep() => show(_seconds += Time.RealDelta);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>Runs the search that a menu asked for, and launches the match or goes back to the menu.</summary>
+public sealed class MatchmakingSceneController : Component
+{
+    public required UITimerText _timerText;
+    public required Widget _loadingBar;
+    public required Widget _matchmakingProgress;
+
+    [Inject] IMatchmaking _matchmaking = null!;
+    [Inject] QualitySettingsSO _qualitySettings = null!;
+
+    protected override void OnStarted()
+    {
+        if (MatchmakingSettings.Instance is not { } request)
+        {
+            Log.Error("MatchmakingSettings instance is not set, use MatchmakingSettings.CreateInstance first", this);
+            Scenes.Load(ScenePaths.Client);
+            return;
+        }
+
+        _matchmaking.OnMatchFound += OnMatchFound;
+        _matchmaking.OnMatchmakingError += OnError;
+        _matchmaking.OnMatchmakingCanceled += OnCanceled;
+        Find(request);
+
+        _timerText.StartTimer();
+        ShowFound(false);
+        MaldrekUtilities.SetQualityLevel(_qualitySettings.ForThisDevice.GameplayQualityLevel);
+        if (_matchmaking is LocalMatchmaking offline)
+            ScenePreviewImageLoader.FromResources(offline.SceneInfo.Gameplay)?.Create();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _matchmaking.OnMatchFound -= OnMatchFound;
+        _matchmaking.OnMatchmakingError -= OnError;
+        _matchmaking.OnMatchmakingCanceled -= OnCanceled;
+    }
+
+    void Find(MatchmakingSettings request)
+    {
+        switch (request.MatchmakingType)
+        {
+            case MatchmakingType.League: _matchmaking.FindLeagueMatch(request.GetSubLeagueIdentifier()); break;
+            case MatchmakingType.Tournament: _matchmaking.FindTournamentMatch(request.GetTournamentMetadata()); break;
+            default: _matchmaking.FindMatch(request.GetQueue()); break;
+        }
+    }
+
+    void OnMatchFound(MatchResult? result)
+    {
+        _timerText.StopTimer();
+        _matchmaking.LaunchGame(result);
+        ShowFound(true);
+    }
+
+    void OnError(BackendError? error)
+    {
+        Log.Error($"Matchmaking error: {error?.Message}", this);
+        Scenes.Load(ScenePaths.Client);
+    }
+
+    void OnCanceled()
+    {
+        Log.Error("Matchmaking canceled", this);
+        Scenes.Load(ScenePaths.Client);
+    }
+
+    void ShowFound(bool found)
+    {
+        _loadingBar.Active = found;
+        _matchmakingProgress.Active = !found;
+    }
+}
