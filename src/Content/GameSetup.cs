@@ -38,6 +38,7 @@ public static class GameSetup
         Screens.Register();
         WeaponTemplates.Register();
         StartUpScenes.Register();
+        SummaryScene.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());
         Resources.Add("SlidersSettings", () => Values.Get<SlidersSettingsSO>());
     }

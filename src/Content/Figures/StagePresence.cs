@@ -1,7 +1,7 @@
 namespace Zarvel.Content;
 
 /// <summary>How a hero's model behaves where it is no fighter: it strikes a pose, holds its own gun unless handed another, and cannot be hit.</summary>
-sealed class StagePresence(string heroId) : Component
+public sealed class StagePresence(string heroId) : Component
 {
     protected override void OnStarted()
     {

@@ -19,7 +19,12 @@ public static class NetworkTemplates
 
     static SceneObject Manager() => new(NetworkingClient)
     {
-        new NewNetworkManager { PlayerTemplate = new Template("Spawner", Spawner), SpawnableTemplates = Spawnable() },
+        new NewNetworkManager
+        {
+            PlayerTemplate = new Template("Spawner", Spawner),
+            SummaryPlayerTemplate = new Template("SummaryPlayer", () => new("SummaryPlayer") { new PlayerRuntimeIdentity(), new SummaryPlayer() }),
+            SpawnableTemplates = Spawnable(),
+        },
         new UdpTransport { Port = GameLauncher.DefaultPort },
         new PlayerAuthenticator(),
         new ConnectionLostToast(),

@@ -1,0 +1,100 @@
+namespace Zarvel.Content;
+
+/// <summary>The scene after a match: both teams on their podiums, the result, and the comparison of two players.</summary>
+public static class SummaryScene
+{
+    public const string Path = "Scenes/Ending";
+
+    const int PlacesASide = 4;
+    const float PanelWidth = 600;
+
+    static ScreenTexts Texts => ScreenTexts.Of(Path);
+
+    public static void Register() => Scenes.Register(Path, Build);
+
+    static void Build(Scene scene)
+    {
+        var room = Room.Named("summary");
+        scene.Add(new SceneObject("Installers") { new CommonSceneInstaller(), new SummaryInstaller() });
+        scene.Add(new Camera());
+        scene.Add(room.Create());
+
+        // The view of the first winner holds until somebody is selected.
+        scene.Add(room.Camera("Winner0").Create());
+        for (int index = 0; index < PlacesASide; index++)
+        {
+            scene.Add(Place(room, winners: true, index));
+            scene.Add(Place(room, winners: false, index));
+        }
+
+        scene.Add(new SceneObject("Summary") { new SummaryManager(), new SummaryPositionManager(), new SelectingPlayer(), new SummaryCameraManager() });
+        scene.Add(Screen());
+    }
+
+    static SceneObject Place(Room room, bool winners, int index)
+    {
+        string side = winners ? "Winner" : "Loser";
+        var spot = room.Spot($"{side} {index}");
+        var place = spot.Create();
+        var tag = new Column(4, At.Bottom(), cross: Side.Centre)
+        {
+            new Row(6) { new Icon(Icons.Crown, 26, T.Gold), new Label(T.H3.S(22).C(T.Gold).Haloed(), Texts["Mvp"]) }.As(out var mvp),
+            new Panel(T.GlassStrip, At.Sized(h: 48), Flow.Row, gap: 10, pad: (22, 0))
+            {
+                new Label(T.Score.S(28)).As(out var number),
+                new Label(T.Strong).As(out var name),
+            },
+            new Row(6) { new Icon(Icons.ThumbUp, 20, T.Hi), new Label(T.Strong.Haloed()).As(out var fame) },
+            new WorldMark(place, Vector3.Up * (spot.Pose is "Cheer" or "CheerBoth" ? 2.2f : 1.95f)),
+        };
+        var content = new Canvas("Content", CanvasOrder.WorldMarks) { tag };
+        var position = place.Add(new SummaryPosition
+        {
+            Index = index, WinnersPosition = winners, _blueTeamColor = T.BlueHi, _redTeamColor = T.RedHi,
+            _nickNametext = name, _placetext = number, _fametext = fame, _mvpIcon = mvp, _content = content.SceneObject,
+        });
+        place.Add(content);
+        place.Add(new Collider { Centre = Vector3.Up * 1.2f, Half = new(0.65f, 1.2f, 0.6f) });
+        place.Add(new StageSpot { Pose = spot.Pose, IsFriendly = () => position.OnLocalTeam });
+        room.Camera($"{side}{index}").Create(active: false).SceneObject.SetParent(place, keepWorldPose: true);
+        return place;
+    }
+
+    static Canvas Screen() => new("SummaryScreen", CanvasOrder.Menu)
+    {
+        new Panel(new Look(T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0)), At.FillTop(240)),
+        Result(),
+        StatsPanel.Create(At.TopRight(T.MenuMargin, T.MenuMargin, PanelWidth), out var stats, closable: false)
+            .Holding(new Label(T.Small.C(T.Low), Texts["Hint"], align: Side.Centre)),
+        Kit.Main(Texts["Ok"], h: 96).Placed(At.BottomRight(T.MenuMargin, 48, PanelWidth, 96)).As(out var ok),
+        OtherTeamButton(),
+        new UISummaryRanking { _playerStats = stats, _okButton = ok },
+    };
+
+    static Row Result() => new(32, At.TopLeft(T.MenuMargin + 8, 40))
+    {
+        Sign(Texts["Victory"], T.BlueHi, T.Blue).As(out var victory),
+        Sign(Texts["Defeat"], T.RedHi, T.Red).As(out var defeat),
+        new Row(-16) { Score(out var own), Score(out var other) },
+        new UISummaryVictory { _victorySign = victory, _defeatSign = defeat, _localTeam = own, _enemyTeam = other },
+    };
+
+    static Label Sign(string text, Colour foot, Colour glow) =>
+        new Label(T.Mega with { Size = 148, Foot = foot, Halo = new Halo(glow.WithAlpha(0.7f), 22) }, text).Hidden();
+
+    static Widget Score(out UISummaryTeamScore score) => new(At.Sized(136, 92))
+    {
+        new Panel(T.BlueSide, At.Fill()).Hidden().As(out var blue),
+        new Panel(T.RedSide, At.Fill()).Hidden().As(out var red),
+        new Label(T.Score.S(72), at: At.Centre()).As(out var points),
+        new UISummaryTeamScore { _team1View = blue, _team2View = red, _scoreTexts = [points] }.As(out score),
+    };
+
+    static Button OtherTeamButton() =>
+        new Button(T.QuietButton, at: At.BottomLeft(T.MenuMargin, 48, h: 64)) { Flow = Flow.Row, Cross = Side.Centre, Gap = 12, Pad = (28, 0) }
+            .As(out var button)
+            .Holding(
+                new Panel(Look.Plain.Round(), At.Sized(34, 34)) { new Icon(Icons.Left, 18, T.Hi).As(out var arrow) }.As(out var circle),
+                new Label(T.QuietButton.Text, Texts["OtherTeam"]),
+                new UISummaryShowTeamButton { _blueColor = T.Blue, _redColor = T.Red, _arrow = arrow, _circle = circle, _button = button });
+}
