@@ -10,6 +10,8 @@ public static class BotServices
 
     public static SceneObject Create() => new("Bots")
     {
+        new BotsManager { BotTemplate = FighterTemplates.Bot },
+        new GameplayBotsDifficultyManager(),
         new YardModeBotWaypoints(),
     };
 }

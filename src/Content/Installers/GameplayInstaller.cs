@@ -69,6 +69,8 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<TPPSubCameraController>().ToScene();
         Context.Bind<PlayerCameraModeController>().ToScene();
         Context.Bind<SpaceReservation>().ToTemplate(BotServices.Reservations).AtStart();
+        Context.Bind<BotsManager>().ToScene();
+        Context.Bind<GameplayBotsDifficultyManager>().ToScene();
         Context.Bind<KillSystemManager>().ToScene();
         Context.Bind<IDataService>().To<LocalGetterService>();
         Context.Bind<IGameReporter>().To<LocalGameReporter>();
@@ -86,6 +88,7 @@ public sealed class GameplayInstaller : Installer
     void InstallClient()
     {
         Context.Bind<ScenePointerLock>().WithInterfaces().AtStart();
+        Context.Bind<CoinsReporter>().WithInterfaces().AtStart();
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
         Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();

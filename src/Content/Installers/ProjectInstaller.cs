@@ -73,6 +73,7 @@ public sealed class ProjectInstaller : Installer
 
     void InstallStatistics()
     {
+        Context.Bind<MatchRewardsTracker>();
         Context.Bind<IMatchHistory>().To<MatchHistory>();
         Context.Bind<LocalDataStatisticsUpdater>();
         Context.Bind<LocalDataStatisticsUserFameUpdater>().WithInterfaces().AtStart();

@@ -1,0 +1,30 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>Turns the local player's match money into saved coins at the end of every round.</summary>
+public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsTracker matchRewardsTracker) : IInitialize, IDisposable
+{
+    PlayerMoneyManager? _playerMoneyManager;
+    int _coinsEarned;
+
+    public void Initialize() => Register(this);
+
+    public void Dispose() => UnRegister(this);
+
+    [Subscribe]
+    public void OnLocalPlayerSetToTeamEvent(LocalPlayerSetToTeamEvent e) => _playerMoneyManager = e.LocalController.Get<PlayerMoneyManager>();
+
+    [Subscribe]
+    public void OnRoundEndedEvent(RoundEndedEvent e) => UpdateMoney();
+
+    /// <summary>A round in which he spent more than he earned takes coins back, so that they add up to the money he ends with.</summary>
+    void UpdateMoney()
+    {
+        if (_playerMoneyManager is null)
+            return;
+
+        int gained = _playerMoneyManager.Money - _coinsEarned;
+        _coinsEarned = _playerMoneyManager.Money;
+        userDataService.EarnCoins(gained);
+        matchRewardsTracker.AddEarnedCoins(gained);
+    }
+}

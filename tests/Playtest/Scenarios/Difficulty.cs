@@ -1,0 +1,52 @@
+namespace Zarvel.Playtest;
+
+/// <summary>Lets the easiest and the hardest bot kill a player who does nothing, and compares how long they take.</summary>
+sealed class Difficulty : Scenario
+{
+    const float LeastRatio = 3;
+
+    public override string Name => "difficulty";
+
+    public override string Summary => "seconds in which the easiest and the hardest bot kill a passive player [--duels 20]";
+
+    public override void Play(Trial trial)
+    {
+        float easiest = MeanSecondsToKill(trial, 0);
+        float hardest = MeanSecondsToKill(trial, ^1);
+        trial.Figure("easiestSeconds", easiest);
+        trial.Figure("hardestSeconds", hardest);
+        trial.Figure("ratio", easiest / hardest);
+        trial.Expect(easiest >= LeastRatio * hardest, $"the easiest bot takes {LeastRatio} times as long as the hardest");
+    }
+
+    static float MeanSecondsToKill(Trial trial, Index preset) =>
+        Enumerable.Range(trial.Seed, trial.Number("--duels", 20)).Average(seed => SecondsToKill(trial, seed, preset));
+
+    /// <summary>From the moment the bot first takes aim; its walk down the arena would be the same at any skill.</summary>
+    static float SecondsToKill(Trial trial, int seed, Index preset)
+    {
+        var plan = new MatchPlan { Arena = Arena.All[seed % Arena.All.Count].Name, FightersATeam = 1, Settings = TestMatch.Quick with { WarmUpTime = 4 } };
+        using var match = new TestMatch(plan, seed, trial.Watch);
+        match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+
+        var bot = Scenes.Find<BotPlayerShootingController>()!;
+        bot.SceneObject.Need<BotParameters>().SkillPreset = match.Get<BotsDifficultySettingsSO>().SkillPresets[preset];
+        match.Player.SceneObject.Need<PlayerMovementController>().Teleport(OpenGround());
+
+        match.RunUntil(() => bot.Aiming, seconds: 60);
+        float aimed = Time.Now;
+        match.RunUntil(() => !match.Player.Vitals.IsAlive, seconds: 100);
+        Trial.Progress($"seed {seed}, preset {preset}: {Time.Now - aimed:0.0} s with {bot.Get<PlayerWeaponController>()!.CurrentSettings!.Weapon}");
+        return Time.Now - aimed;
+    }
+
+    /// <summary>A place near the arena's middle without a cover to duck behind.</summary>
+    static Vector3 OpenGround()
+    {
+        const float clearance = 1.2f;
+        var covers = Values.Mask("PlayerStance._wallRaycastMask");
+        return Enumerable.Range(0, 1000)
+            .Select(_ => (App.Current.Random.InsideUnitCircle * 8).OnFloor)
+            .First(spot => !Physics.Touches(spot + Vector3.Up * 0.5f, clearance, covers));
+    }
+}

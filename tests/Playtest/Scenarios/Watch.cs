@@ -1,0 +1,33 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Playtest;
+
+/// <summary>Follows one bot with the spectator's camera, to see whether what it does makes sense.</summary>
+sealed class Watch : Scenario
+{
+    public override string Name => "watch";
+
+    public override string Summary => "a spectator follows a bot and saves pictures [--seconds 120] [--every MILLISECONDS] [--bot 1..8] [--arena NAME]";
+
+    public override void Play(Trial trial)
+    {
+        using var match = new BotMatch(trial.Seed, trial.Option("--arena"), trial.WatchInWindow);
+        using var window = trial.OpenWindow(match.App);
+        match.RunUntil(() => match.Mode.Phase == GamePhase.Attack, seconds: 60);
+
+        var bot = match.Get<TeamManager>().Players.Values.ElementAt(trial.Number("--bot", 1) - 1);
+        Post(new SpectatePlayerEvent(bot));
+        Post(new SetSpectatorCameraTypeEvent(SpectatorCameraType.Tpp));
+
+        float every = trial.Number("--every", 5000) / 1000f;
+        int pictures = 0;
+        while (pictures * every < trial.Number("--seconds", 120) && match.Record.Result is null)
+        {
+            match.Run(every);
+            string path = trial.PicturePath($"watch-{++pictures:00}");
+            window.Show(path);
+            Trial.Progress($"{path}  {(bot.Vitals.IsAlive ? bot.SceneObject.Need<TreeRunner>().Doing : "dead")}");
+        }
+        trial.Figure("pictures", pictures);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Zarvel.Testing;
+
+/// <summary>A match with a bot in every seat, which the real launcher has begun to host; the host only looks on.</summary>
+public sealed class BotMatch : TestGame
+{
+    const int FightersATeam = 4;
+
+    /// <param name="arena">Without a name, the arenas take turns by seed.</param>
+    public BotMatch(int seed, string? arena = null, Func<AppSetup, AppSetup>? change = null) : base(seed, change: change)
+    {
+        RunUntil(() => UserRepresentation.Instance.IsSet);
+        Arena = arena is null ? Arena.All[seed % Arena.All.Count] : Arena.Named(arena);
+
+        var launch = new GameLaunchSettings { OnlineScene = Arena.Scenes[nameof(GameModeType.YardModePoints)], ShowGameStartCutscene = false };
+        var profiles = Get<IBotSelector>().SelectProfilesForGame(2 * FightersATeam);
+        launch.Seats.AddRange([.. GameLauncher.GetBotPlayers(FightersATeam, 1, profiles), .. GameLauncher.GetBotPlayers(FightersATeam, 2, profiles)]);
+        Get<GameLauncher>().StartLocalServer(launch);
+
+        RunUntil(() => Scenes.Find<PlayerSpawner>() is { HasAuthority: true });
+        Post(new SpectateRequestEvent());
+        Mode = Get<YardModePointsManager>();
+        Record = new MatchRecord(Mode, Get<TeamManager>());
+    }
+
+    public Arena Arena { get; }
+
+    public YardModePointsManager Mode { get; }
+
+    public MatchRecord Record { get; }
+
+    public override void Step(int frames = 1)
+    {
+        for (int frame = 0; frame < frames; frame++)
+        {
+            base.Step();
+            Record?.Observe();
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Testing;
+
+/// <summary>Counts what happens in a match on its server, and says in what a match of bots falls short.</summary>
+public sealed class MatchRecord
+{
+    /// <summary>Who stays within this distance of a spot stands still.</summary>
+    const float StandingRadius = 0.3f;
+    const float LongestFairStand = 10;
+
+    readonly YardModePointsManager _mode;
+    readonly TeamManager _teams;
+    readonly KillSystemManager _ledgers = Scenes.Find<KillSystemManager>()!;
+    readonly Dictionary<uint, Fighter> _fighters = [];
+
+    public MatchRecord(YardModePointsManager mode, TeamManager teams)
+    {
+        (_mode, _teams) = (mode, teams);
+        Register(this);
+    }
+
+    public int Shots { get; private set; }
+    public int Hits { get; private set; }
+    public int Grenades { get; private set; }
+    public int ZoneChanges { get; private set; }
+
+    /// <summary>Of weapons.</summary>
+    public int Purchases { get; private set; }
+
+    /// <summary>As the ledgers have them at the end, and the suicides, which a ledger counts only as deaths.</summary>
+    public int Kills { get; private set; }
+    public int Deaths { get; private set; }
+    public int Suicides { get; private set; }
+
+    /// <summary>The longest that a living fighter stood still out of cover during an attack, and what he was doing.</summary>
+    public (float Seconds, string Doing) LongestStand { get; private set; } = (0, "");
+
+    /// <summary>Why the last round ended.</summary>
+    public RoundEndReason Ending { get; private set; }
+
+    public ServerMatchEndedEvent? Result { get; private set; }
+
+    /// <summary>Nothing for a match that was worth watching.</summary>
+    public IEnumerable<string> Shortcomings()
+    {
+        if (Result is null) yield return "the match did not end";
+        if (ZoneChanges < 2) yield return "fewer than two zones changed owner";
+        if (Purchases == 0) yield return "no weapon was bought";
+        if (Kills != Deaths) yield return $"{Kills} kills, but {Deaths} deaths";
+        if (LongestStand.Seconds > LongestFairStand) yield return $"a fighter stood in the open for {LongestStand.Seconds:0} s: {LongestStand.Doing}";
+        foreach (var fighter in _fighters.Values.Where(fighter => fighter.Player.IsBot && fighter.Shots == 0))
+            yield return $"{fighter.Player.SceneObject.Name} never fired";
+    }
+
+    [Subscribe]
+    public void OnShot(ServerWeaponShootEvent e)
+    {
+        Shots++;
+        _fighters.GetValueOrDefault(e.Shooter.MappedNetId)?.Shots += 1;
+    }
+
+    [Subscribe]
+    public void OnDamage(ServerPlayerDealDamageEvent e) => Hits += e.DamageSource == DamageSource.Weapon ? 1 : 0;
+
+    [Subscribe]
+    public void OnKilled(ServerPlayerKilledEvent e) => Suicides += e.KillerNetId == e.VictimNetId ? 1 : 0;
+
+    [Subscribe]
+    public void OnGrenade(ServerGrenadeExplosionEvent e) => Grenades++;
+
+    [Subscribe]
+    public void OnZoneChanged(ZoneOwnershipChangedEvent e) => ZoneChanges += _mode.Phase == GamePhase.Attack && _mode.RoundInProgress ? 1 : 0;
+
+    [Subscribe]
+    public void OnRoundEnded(RoundEndedEvent e) => Ending = e.RoundEndReason;
+
+    [Subscribe]
+    public void OnMatchEnded(ServerMatchEndedEvent e)
+    {
+        Result = e;
+        Kills = Suicides + _ledgers.PlayerSystems.Values.Sum(ledger => ledger.Data.Stats.Kills);
+        Deaths = _ledgers.PlayerSystems.Values.Sum(ledger => ledger.Data.Stats.Deaths);
+    }
+
+    /// <summary>To be called after every frame.</summary>
+    public void Observe()
+    {
+        if (Result is not null) return;
+
+        foreach (var (id, player) in _teams.Players)
+        {
+            if (!_fighters.TryGetValue(id, out var fighter)) _fighters[id] = fighter = new Fighter(player);
+            NoteStand(fighter);
+            NotePurchase(fighter);
+        }
+    }
+
+    void NoteStand(Fighter fighter)
+    {
+        var position = fighter.Player.SceneObject.Position;
+        bool exposed = _mode.Phase == GamePhase.Attack && _mode.RoundInProgress && fighter.Player.Vitals.IsAlive && !fighter.Stance.IsInCover();
+        if (!exposed || Vector3.Distance(position, fighter.Spot) > StandingRadius) (fighter.Spot, fighter.Since) = (position, Time.Now);
+
+        float seconds = Time.Now - fighter.Since;
+        if (fighter.Player.IsBot && seconds > LongestStand.Seconds)
+            LongestStand = (seconds, seconds > LongestFairStand / 2 ? $"{fighter.Player.Get<TreeRunner>()?.Doing} at {position:0.0}" : "");
+    }
+
+    /// <summary>A bot's purchase shows as less money and another weapon in one frame.</summary>
+    void NotePurchase(Fighter fighter)
+    {
+        var now = (fighter.Money.Money, Weapon: fighter.Player.WeaponController.WeaponIndex);
+        if (now.Money < fighter.Had.Money && now.Weapon != fighter.Had.Weapon) Purchases++;
+        fighter.Had = now;
+    }
+
+    sealed class Fighter(PlayerTeamController player)
+    {
+        public PlayerTeamController Player => player;
+        public PlayerStance Stance { get; } = player.SceneObject.Need<PlayerStance>();
+        public PlayerMoneyManager Money { get; } = player.SceneObject.Need<PlayerMoneyManager>();
+        public int Shots { get; set; }
+        public Vector3 Spot { get; set; }
+        public float Since { get; set; } = Time.Now;
+        public (int Money, int Weapon) Had { get; set; }
+    }
+}
