@@ -1,0 +1,156 @@
+namespace Zarvel.Playtest;
+
+/// <summary>A new player's first evening: menu, a league match, its summary, quitting, and starting again.</summary>
+sealed class Tour : Scenario
+{
+    /// <summary>Splash (1 + 2 + 1), fade to black (0.5), and the menu's own lock (1).</summary>
+    const float WaitsBeforeTheMenu = 5.5f;
+    const float LongestMatchSeconds = 1200;
+
+    Trial _trial = null!;
+    TestProgram _game = null!;
+    GameWindow? _window;
+    Meter _sinceLastStation = null!;
+    int _stations;
+
+    public override string Name => "tour";
+
+    public override string Summary => "a new player from the first start through a match to the second start [--short] [--headless] [--menu]";
+
+    public override void Play(Trial trial)
+    {
+        _trial = trial;
+        string folder = TestApp.NewFolder();
+        try
+        {
+            Career before = Session(folder, FirstEvening);
+            Career after = Session(folder, () => ReachMenu("restart"));
+            trial.Figure("coins", after.Coins);
+            trial.Figure("fame", after.Fame);
+            trial.Figure("place", after.Place);
+            trial.Figure("keptAfterRestart", before == after);
+            trial.Expect(before == after, $"{before} is kept, but the restart found {after}");
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    Career Session(string folder, Action play)
+    {
+        bool headless = _trial.Flag("--headless");
+        using var game = _game = new TestProgram(folder, _trial.Seed, headless ? _trial.Watch : _trial.WatchInWindow);
+        using var window = _window = headless ? null : _trial.OpenWindow(game.App);
+        _sinceLastStation = new();
+        play();
+        return game.Career;
+    }
+
+    void FirstEvening()
+    {
+        _game.Run(3);
+        Station("splash");
+        ReachMenu("menu");
+        ChangeProfile();
+        BrowseLeague();
+        if (!_trial.Flag("--menu")) PlayLeagueMatch();
+
+        _game.Click("Quit");
+        Station("quit", after: 0.3f);
+        _game.Click("Yes");
+        _trial.Expect(!_game.App.Running, "Yes ends the program");
+    }
+
+    void ReachMenu(string station)
+    {
+        _game.RunToMenu();
+        _trial.Figure($"{station}UsableAfterSeconds", Time.RealNow);
+        _trial.Expect(Time.RealNow <= WaitsBeforeTheMenu + 1, "the menu is usable at most a second after its waits");
+        Station(station);
+    }
+
+    void ChangeProfile()
+    {
+        _game.Click("Name");
+        _game.Run(0.3f);
+        Scenes.Find<TextInput>()!.Value = "";
+        foreach (char letter in "Nadia_K") Controls.Type(letter);
+        Station("name", after: 0.1f);
+        _game.Click("Ok");
+
+        _game.Click("Avatar");
+        _game.Run(0.3f);
+        _game.Click(Scenes.FindAll<UIAvatarSelectionItem>()[4].SceneObject.Need<Button>());
+        Station("avatar", after: 0.1f);
+        _game.Click("Ok");
+        _trial.Expect(UserRepresentation.Instance.User is { UserName: "Nadia_K", AvatarId: 4 }, "name and picture are taken over");
+    }
+
+    void BrowseLeague()
+    {
+        _game.Click("Next");
+        Station("rival", after: 1.2f);
+        _trial.Expect(TestProgram.Reachable("Play") is null, "no Play on a rival's row");
+        _game.Click("BackToBase");
+        _game.Click("ShowStatistics");
+        Station("statistics", after: 1.2f);
+        _game.Click("Close");
+    }
+
+    void PlayLeagueMatch()
+    {
+        if (_trial.Flag("--short")) ShortenMatches();
+        int fameBefore = _game.Career.Fame;
+        var ended = new EventLog<ServerMatchEndedEvent>();
+
+        _game.Click("Play");
+        Station("matchmaking", after: 3);
+        _game.RunUntil(() => LocalPlayerTeamController.LocalController is not null);
+        Station("opening", after: 2);
+        _game.RunUntil(() => TestProgram.Reachable("Ready") is not null);
+        Station("heroes", after: 0.4f);
+        _game.Click("Ready");
+        _game.RunUntil(() => _game.Get<YardModeManager>().Phase == TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        Station("match", after: 6);
+
+        // The player leaves the fighting to his team, and comes back whenever he is asked to choose a hero.
+        for (double end = Time.RealNow + LongestMatchSeconds; ended.Count == 0 && Time.RealNow < end; _game.Run(0.5f))
+        {
+            if (TestProgram.Reachable("Ready") is { } ready) _game.Click(ready);
+        }
+
+        _game.RunUntil(() => ended.Count > 0, seconds: 1, "the match ends");
+        _game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
+        Station("summary", after: 1.5f);
+        _game.Click("Ok");
+        _game.RunToMenu();
+        Station("menu-again");
+
+        int matchFame = _game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats.Fame;
+        _trial.Figure("matchFame", matchFame);
+        _trial.Expect(_game.Career.Fame == fameBefore + matchFame, "the league is credited with the fame of the match");
+        _trial.Expect(_game.Career.Coins > 0, "the match brings coins");
+        _trial.Expect(_game.Get<IMatchHistory>().State is { TotalAttempts: 1, Entries.Count: 1 }, "the history holds the one match");
+    }
+
+    static void ShortenMatches()
+    {
+        YardModeSettingsSO settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = 30, GameTime = 30, MaxScore = 1 };
+        foreach (Arena arena in Arena.All)
+        {
+            foreach (string path in arena.Scenes.Values) Scenes.Register(path, scene => MatchScene.Build(scene, arena, settings));
+        }
+    }
+
+    /// <summary>Saves the next numbered picture, and notes the game's seconds and the processor's on the way to it.</summary>
+    void Station(string name, float after = 0)
+    {
+        _game.Run(after);
+        string numbered = $"{++_stations:00}-{name}";
+        _trial.Figure(numbered, new { seconds = Math.Round(_sinceLastStation.SimulatedSeconds, 2), cpu = Math.Round(_sinceLastStation.CpuSeconds, 2) });
+        Trial.Progress(numbered);
+        _window?.Show(_trial.PicturePath($"tour-{numbered}"));
+        _sinceLastStation = new();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Zarvel.Testing;
+
+/// <summary>The program from its first scene on, used as a person uses it: by clicking on what the screen shows.</summary>
+public sealed class TestProgram : TestGame
+{
+    public TestProgram(string? folder = null, int seed = 1, Func<AppSetup, AppSetup>? change = null) : base(seed, folder, change) =>
+        Scenes.Load(ScenePaths.ClientInit);
+
+    /// <summary>Whether the menu shows its room and a click on Play would arrive.</summary>
+    public bool MenuIsUsable => Scenes.Get(ScenePaths.Client) is { } menu
+        && menu.Context.Get<CharacterPreviewScene>().LoadedScene is not null
+        && Reachable("Play") is not null;
+
+    /// <summary>What the player has to show for his matches.</summary>
+    public Career Career => new(
+        Get<UserDataService>().Coins,
+        UserRepresentation.Instance.User.Fame,
+        Get<LeagueManager>().UserRow!.Ranking.Rank,
+        Json.Write(Get<IMatchHistory>().State),
+        UserRepresentation.Instance.User.UserName);
+
+    public void RunToMenu() => RunUntil(() => MenuIsUsable);
+
+    /// <summary>The button of that name or text, if nothing covers or locks it.</summary>
+    public static Button? Reachable(string name)
+    {
+        if (!Controls.PointerEnabled || Cursor.Locked) return null;
+
+        List<Widget> hits = [];
+        foreach (Button button in Scenes.Live<Button>().ToArray().Where(button => button.CanBePressed && IsCalled(button, name)))
+        {
+            Canvases.Raycast(button.ScreenRect.Centre, hits);
+            if (hits.FirstOrDefault()?.Get<Button>(In.Parents) == button) return button;
+        }
+
+        return null;
+    }
+
+    /// <summary>Waits until the button can be reached, and clicks on it with the pointer.</summary>
+    public void Click(string name)
+    {
+        RunUntil(() => Reachable(name) is not null, what: $"the button {name} can be clicked");
+        Click(Reachable(name)!);
+    }
+
+    public void Click(Widget widget)
+    {
+        Vector2 pixel = widget.ScreenRect.Centre;
+        foreach (bool down in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            Controls.Point(0, pixel, down);
+            Step();
+        }
+    }
+
+    static bool IsCalled(Button button, string name) => button.SceneObject.Name == name
+        || string.Equals(button.Get<Label>(In.Children)?.Text, name, StringComparison.OrdinalIgnoreCase);
+}
+
+/// <summary>What must still be there after a restart.</summary>
+public sealed record Career(int Coins, int Fame, int Place, string MatchHistory, string? Name);
