@@ -1,0 +1,84 @@
+using static Zarvel.Game.Combat.WeaponSettingsSO;
+
+namespace Zarvel.Testing;
+
+/// <summary>A match whose player stands on an empty floor far beside the arena, with fighters who hold still as his targets.</summary>
+public class FiringRange : TestMatch
+{
+    /// <summary>Where the player stands, looking along z. Places on the range are given from here.</summary>
+    public static readonly Vector3 Origin = new(300, 0, 0);
+
+    public FiringRange(int seed = 1, Func<AppSetup, AppSetup>? change = null)
+        : base(new MatchPlan { Bots = false, Settings = Quick with { RoundTime = 1e5f, GameTime = 1e5f } }, seed, change)
+    {
+        RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        while (Get<ActivityManager>().HasActivity())
+        {
+            Tap("Escape");
+            Run(0.5f);
+        }
+
+        RunUntil(() => Get<PhysicalInput>().IsActive);
+        Block(new Vector3(0, -1, 40), new Vector3(80, 1, 140), GameLayers.Floor);
+        Player.Respawn(Origin, Vector3.Zero);
+        Player.Vitals.ServerSetMaxHpAndArmor(100, 50);
+        Run(0.5f);
+    }
+
+    public Weapon Weapon => Player.WeaponController.CurrentWeapon!;
+
+    /// <summary>A dummy who faces the player.</summary>
+    public PlayerTeamController Dummy(Vector3 place, int team = 2) => this.SpawnDummy(Origin + place, yaw: 180, team);
+
+    /// <summary>A solid box that stands on the middle of its underside.</summary>
+    public static SceneObject Block(Vector3 place, Vector3 size, int layer)
+    {
+        var bounds = new Box(new Vector3(0, size.Y / 2, 0), size / 2);
+        var block = new SceneObject("Block") { Layer = layer, LocalPosition = Origin + place };
+        block.Add(new Collider { Centre = bounds.Centre, Half = bounds.Half });
+        if (layer == GameLayers.Cover)
+            block.Add(new BoxCover { LocalBounds = bounds });
+        Scenes.Active.Add(block);
+        return block;
+    }
+
+    public void Carry(params WeaponType[] weapons)
+    {
+        Post(new SetEquippedWeaponsEvent([.. weapons.Select(Get<WeaponsListSO>().GetIndexOfWeaponSo)]));
+        Post(new LocalRefillAmmoRequestEvent());
+    }
+
+    /// <summary>Takes a grenade of the kind in hand by its key.</summary>
+    public void Hold(GrenadeType grenade)
+    {
+        Player.SceneObject.Need<Inventory>().ForceEquipGrenades(grenade, amount: 1, slot: 0);
+        Tap("Three");
+    }
+
+    /// <summary>Presses a key for one frame and lets it go in the next.</summary>
+    public void Tap(string key)
+    {
+        Controls.Set(key, true);
+        Step();
+        Controls.Set(key, false);
+        Step();
+    }
+
+    /// <summary>Moves the mouse by as much as brings the middle of the view onto the point in the next frame.</summary>
+    public void MoveMouseTo(Vector3 point)
+    {
+        var off = Aiming.DegreesTo(point);
+        float speed = SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
+        Controls.Add("MouseX", off.X / Get<InputSettingsSO>().YawDegrees(speed));
+        Controls.Add("MouseY", -off.Y / speed);
+    }
+
+    public void AimAt(Vector3 point)
+    {
+        for (int frame = 0; frame < 12; frame++)
+        {
+            MoveMouseTo(point);
+            Step();
+        }
+    }
+}
