@@ -7,5 +7,6 @@ public sealed class YardModeInstaller : Installer
     {
         Context.Bind<YardModeManager>().ToScene();
         Context.Bind<YardModePointsManager>().ToScene();
+        Context.Bind<YardZoneOffsideLinesController>().ToScene();
     }
 }

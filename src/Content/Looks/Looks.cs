@@ -1,6 +1,6 @@
 namespace Zarvel.Content;
 
-/// <summary>Makes the effects of effects.json and the materials of materials.json into resources.</summary>
+/// <summary>Makes the effects of effects.json, the materials of materials.json and the portraits into resources.</summary>
 public static class Looks
 {
     const string MaterialFolder = "Materials/";
@@ -13,6 +13,7 @@ public static class Looks
             Resources.Add(MaterialFolder + name, () => Values.Named<MaterialValues>(name, "Materials").Create(name));
 
         Resources.Add(OwnershipVisuals.SettingsPath, () => Values.Get<ZoneMaterialNames>(nameof(YardModeMaterialSO)).Resolve());
+        Portraits.Register();
     }
 
     /// <summary>The shared material of this name.</summary>

@@ -23,6 +23,7 @@ public static class MatchScene
     static void AddArena(Scene scene, Arena arena)
     {
         scene.Add(ArenaSolids.Create(arena));
+        scene.Add(ArenaLook.Create(arena));
         scene.Add(ArenaGround.Create(arena));
     }
 
@@ -44,6 +45,7 @@ public static class MatchScene
     static void AddPresentation(Scene scene, Arena arena)
     {
         scene.Add(MatchCameras.Create());
+        scene.Add(YardFixtures.Create(arena));
         scene.Add(new Canvas("Controls") { InputPanels.Create() });
         scene.Add(OpeningFlight.Create());
         scene.Add(MatchEnd.Create());

@@ -28,6 +28,7 @@ public static class YardLine
             Team1EconomySettings = Values.Named<EconomyDamageSO>(zone.Team1EconomySettings),
             Team2EconomySettings = Values.Named<EconomyDamageSO>(zone.Team2EconomySettings),
         });
+        YardFixtures.AddLights(made, arena);
 
         foreach (ArenaSpawnPoint point in zone.PlayerSpawnPoints)
         {

@@ -75,6 +75,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
             _models.PaintWhite(_shot);
         else
             _models.PaintSolids(_shot);
+        model.Destroy();
     }
 
     static Model Posed(Renderer renderer)

@@ -12,10 +12,20 @@ public sealed class Numeral(Renderer renderer) : Component
         get;
         set
         {
+            if (field == value)
+                return;
+
             field = value;
             renderer.Mesh = Meshes.GetOrAdd(value, MeshOf);
         }
     } = "";
+
+    /// <summary>A numeral on an object of its own, without a text yet.</summary>
+    public static Numeral Create(Vector3 at, float height, Colour colour)
+    {
+        var holder = new SceneObject("Numeral") { LocalPosition = at, LocalScale = new(height) };
+        return holder.Add(new Numeral(holder.Add(new Renderer { Material = new() { Colour = colour }, CastsShadow = false })));
+    }
 
     static Mesh MeshOf(string text) => new(mesh =>
     {

@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>How a model is photographed for the interface. As a resource it has the name by which sprites ask for it.</summary>
-/// <param name="Model">Makes the model, posed and in no scene.</param>
+/// <param name="Model">Puts the model into the scene and poses it. It is destroyed before anybody else sees it.</param>
 /// <param name="Eye">From where the camera looks at that model, and its vertical field of view.</param>
 public sealed record Portrait(int Width, int Height, Func<SceneObject> Model, Func<SceneObject, (Pose Pose, float Fov)> Eye)
 {

@@ -23,15 +23,27 @@ sealed class Places : Scenario
             Trial.Progress(trial.PicturePath(name));
         }
 
-        trial.Figure("pictures", views.Count);
+        Scenes.Active.Add(new Canvas("Portraits", CanvasOrder.Menu) { Portraits() });
+        game.Step(2);
+        window.Show(trial.PicturePath("portraits"));
+        trial.Figure("pictures", views.Count + 1);
     }
+
+    static Widget Portraits() => new Column(8) { Strip("Cards/", 200, 267), Strip("Avatars/", 200, 200), Strip("Weapons/", 200, 74) };
+
+    static Widget Strip(string folder, float width, float height) => new Row(8).Holding(
+    [
+        .. Resources.Paths<Portrait>(folder).Where(path => !path.Contains('_')).Take(9).Select(path => new Picture(path).Sized(width, height)),
+    ]);
 
     static IEnumerable<(string Name, Func<SceneObject> Create, RoomCamera Camera, float Seconds)> Views()
     {
         foreach (var arena in Arena.All)
         {
-            yield return ($"arena-{arena.Name}", () => Show(arena), new("Player", new(-2.4f, 1.7f, -27.2f), new(-1.6f, 1.45f, -21), 54), 0.1f);
-            yield return ($"arena-{arena.Name}-above", () => Show(arena), new("Above", new(5, 13, -44), new(0, 0, -14), 54), 0.1f);
+            var spawn = arena.Zones[2].PlayerSpawnPoints[1];
+            var eye = arena.Zones[2].Middle + spawn.At + Vector3.Up * 1.7f;
+            yield return ($"arena-{arena.Name}", () => Show(arena), new("Player", eye, eye + Quaternion.Euler(4, spawn.Turn, 0) * Vector3.Forward, 54), 0.1f);
+            yield return ($"arena-{arena.Name}-above", () => Show(arena), new("Above", new(2, 6.8f, -44), new(0, 0, -20), 54), 0.1f);
         }
 
         foreach (var room in Room.Names.Select(Room.Named).Where(room => room.Lighting is not null))
@@ -43,14 +55,14 @@ sealed class Places : Scenario
         foreach (var name in Values.Names("Effects"))
         {
             var seconds = MathF.Min(Values.Named<Effect>(name, "Effects").Layers.Select(layer => layer.Life.Most).Order().First() * 0.6f, 1.5f);
-            yield return ($"effect-{name}", () => Show(name), new("Thrower", new(-0.5f, 2.2f, -29), new(0, 0.6f, -22.5f), 54), seconds + 0.03f);
+            yield return ($"effect-{name}", () => Show(name), new("Thrower", new(0.6f, 2, -26), new(1, 0.6f, -17), 54), seconds + 0.03f);
         }
     }
 
     static SceneObject Show(Arena arena) => new("Arena") { ArenaSolids.Create(arena), ArenaLook.Create(arena) };
 
     static SceneObject Show(string effect) =>
-        new("Show") { Show(Arena.Named("Saltcrane")), new SceneObject(effect) { LocalPosition = new(0, 0, -22.5f) }.Add(new EffectPlayer(effect)) };
+        new("Show") { Show(Arena.Named("Saltcrane")), new SceneObject(effect) { LocalPosition = new(0.4f, 0, -19) }.Add(new EffectPlayer(effect)) };
 
     static SceneObject Show(Room room)
     {

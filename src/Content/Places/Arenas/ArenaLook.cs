@@ -3,13 +3,22 @@ using static Zarvel.Game.Match.YardModeMaterialSO;
 namespace Zarvel.Content;
 
 /// <summary>Makes all of an arena that is only seen: its scenery and sun, and the surfaces that show who holds a zone.</summary>
+/// <remarks>
+/// A player of team 2 sees it all turned by half a turn. The solids are their own turned copies, so everything fits:
+/// his base is blue, the yards count from his end, and the sun is behind him.
+/// </remarks>
 public static class ArenaLook
 {
+    /// <summary>In the order of the scenery's lights, with the beginning of their materials' names.</summary>
+    static readonly (MaterialTag Tag, string Prefix)[] Surfaces = [(MaterialTag.WallLights, "Light"), (MaterialTag.WindowLights, "Window")];
+
     public static SceneObject Create(Arena arena)
     {
         var scenery = new Scenery(arena.Picture);
-        var look = new SceneObject("Look") { scenery, new Atmosphere(arena.Lighting) };
-        foreach (var (tag, prefix) in new[] { (MaterialTag.WallLights, "Light"), (MaterialTag.WindowLights, "Window") })
+        var look = TeamSwitch.Turning("Look", Vector3.Zero);
+        look.Add(scenery);
+        look.Add(new Atmosphere(arena.Lighting));
+        foreach (var (tag, prefix) in Surfaces)
         {
             foreach (var zone in arena.Zones)
             {
@@ -20,7 +29,21 @@ public static class ArenaLook
             }
         }
 
+        Renderer[] lights = [.. scenery.Lights];
+        look.Add(new TeamSwitch(asTeam2 => ShowLights(scenery, lights, asTeam2)));
         return look;
+    }
+
+    /// <summary>In the turned picture each zone stands in its twin's place, and the teams wear each other's colours.</summary>
+    static void ShowLights(Scenery scenery, Renderer[] lights, bool asTeam2)
+    {
+        scenery.Lights.Clear();
+        scenery.Lights.AddRange(asTeam2 ? lights.Chunk(Arena.ZoneCount).SelectMany(Enumerable.Reverse) : lights);
+        foreach (var (_, prefix) in Surfaces)
+        {
+            scenery.StandIns[$"{prefix}Blue"] = Looks.Material(prefix + (asTeam2 ? "Red" : "Blue"));
+            scenery.StandIns[$"{prefix}Red"] = Looks.Material(prefix + (asTeam2 ? "Blue" : "Red"));
+        }
     }
 
     static string PlacedMaterial(ArenaZone zone, string prefix) => zone.Ownership switch

@@ -25,5 +25,8 @@ public static class GameLayers
     public const int Reservation = 20;
     public const int Smoke = 21;
     public const int MovingPlatform = 22;
+
+    /// <summary>Stops walking capsules and nothing else.</summary>
+    public const int Gate = 23;
     public const int OtherTeamView = 30;
 }

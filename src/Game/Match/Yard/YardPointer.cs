@@ -1,4 +1,0 @@
-namespace Zarvel.Game.Match;
-
-// SHELL(draw)
-public class YardPointer;

@@ -1,0 +1,26 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
+
+namespace Zarvel.Game.Match;
+
+/// <summary>Puts up the gate at the first line that is not the local team's, for as long as nobody may attack.</summary>
+public sealed class YardGateController : YardFrameController<YardGate>
+{
+    [Inject] YardZoneOffsideLinesController _lineController = null!;
+
+    [Subscribe]
+    public void OnGamePhaseChanged(GamePhaseChangedEvent e) => Refresh();
+
+    public bool GateOn() => YardModeManager.Phase is not (GamePhase.RoundSummary or GamePhase.Attack);
+
+    protected override void Refresh()
+    {
+        var nextLine = _lineController.VisualizerLines.FirstOrDefault(line => line.OwnerShip != LocalPlayerOwnership);
+        for (var i = 0; i < Elements.Count; i++)
+        {
+            var isNextGate = nextLine is not null && _lineController.VisualizerLines.ElementAtOrDefault(i) == nextLine;
+            Elements[i].SceneObject.Active = isNextGate && GateOn();
+            Elements[i].UpdateOwnership(nextLine?.OwnerShip ?? Ownership.Neutral);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Playtest;
+
+/// <summary>Measures how fast pictures come while the player runs and shoots through a real match of eight, with its whole HUD.</summary>
+sealed class Frames : Scenario
+{
+    /// <summary>Not measured: shaders are compiled and code is optimised in it.</summary>
+    const float SettlingSeconds = 3;
+
+    public override string Name => "frames";
+
+    public override string Summary => "pictures a second in a match, played in real time [--seconds 20] [--arena NAME] [--team 1|2]";
+
+    public override void Play(Trial trial)
+    {
+        var plan = new MatchPlan { Arena = trial.Option("--arena") ?? "Saltcrane", Team = trial.Number("--team", 1), Settings = TestMatch.Quick };
+        using var match = new TestMatch(plan, trial.Seed, trial.WatchInWindow);
+        using var window = trial.OpenWindow(match.App);
+        window.Advance();
+        trial.Figure("secondsToFirstFrame", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
+
+        match.RunUntil(GamePhase.Attack);
+        window.Stepping += new Runner(match).Steer;
+        Watch(window, SettlingSeconds);
+
+        var meter = new Meter();
+        var milliseconds = Watch(window, trial.Number("--seconds", 20));
+        trial.Figure("cpuMillisecondsPerPicture", meter.CpuSeconds * 1000 / milliseconds.Count);
+        trial.Figure("bytesPerFrame", meter.BytesPerFrame);
+        window.Show(trial.PicturePath($"frames-{window.QualityName}"));
+
+        milliseconds.Sort();
+        trial.Figure("quality", window.QualityName);
+        trial.Figure("framesPerSecond", milliseconds.Count * 1000 / milliseconds.Sum());
+        trial.Figure("millisecondsBest", milliseconds[0]);
+        trial.Figure("millisecondsMedian", milliseconds[milliseconds.Count / 2]);
+        trial.Figure("milliseconds99", milliseconds[milliseconds.Count * 99 / 100]);
+        trial.Figure("residentMegabytes", Environment.WorkingSet / (1024 * 1024));
+    }
+
+    /// <summary>Plays for some seconds, and tells how long each picture took.</summary>
+    static List<double> Watch(GameWindow window, float seconds)
+    {
+        var milliseconds = new List<double>(capacity: 8192);
+        var clock = Stopwatch.StartNew();
+        for (var before = 0.0; before < seconds * 1000; before += milliseconds[^1])
+        {
+            window.Advance();
+            milliseconds.Add(clock.Elapsed.TotalMilliseconds - before);
+        }
+
+        return milliseconds;
+    }
+
+    /// <summary>Runs towards the enemy's base by key and mouse, and fires a burst now and then.</summary>
+    sealed class Runner(TestMatch match)
+    {
+        const float PixelsPerDegree = 1.2f;
+
+        readonly List<Vector3> _corners = [];
+
+        public void Steer()
+        {
+            var position = match.Player.SceneObject.Position;
+            var goal = Arena.MiddleOf(match.Player.TeamId == 1 ? Arena.ZoneCount - 1 : 0);
+            Navigation.Path(position, goal, _corners);
+            for (var i = _corners.Count - 1; i >= 0; i--)
+                goal = Vector3.Distance(_corners[i], position) > 0.6f ? _corners[i] : goal;
+
+            Controls.MoveMouse(new(Maths.DeltaAngle(Camera.Main!.SceneObject.Angles.Y, (goal - position).Yaw) * PixelsPerDegree, 0));
+            Controls.Set("W", true);
+            Controls.Set("MouseLeft", Time.Now % 4 < 1);
+        }
+    }
+}
