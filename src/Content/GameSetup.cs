@@ -28,6 +28,7 @@ public static class GameSetup
         CollisionLayers.Register();
         HeroModels.Register();
         GrenadeTemplates.Register();
+        GameSounds.Register();
         Icons.Register();
         KeyMap.Register();
         MatchScene.Register();

@@ -33,6 +33,7 @@ static class Program
     {
         using var app = new App(Setup(options, arguments) with { HasWindow = true });
         using var window = new GameWindow(app, options.Window);
+        using var loudspeaker = new Loudspeaker(app);
         GameSetup.Begin(app, options.Role);
 
         var nextPicture = SecondsBetweenPictures;

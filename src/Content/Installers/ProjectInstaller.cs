@@ -43,6 +43,7 @@ public sealed class ProjectInstaller : Installer
     {
         InstallNotifications();
         InstallScreens();
+        Context.Bind<GlobalAudioManager>().ToTemplate(GameSounds.MenuMusic).AtStart();
         InstallStatistics();
         InstallNetwork();
         InstallOutsideServices();

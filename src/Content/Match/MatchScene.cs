@@ -49,5 +49,6 @@ public static class MatchScene
         scene.Add(new Canvas("Controls") { InputPanels.Create() });
         scene.Add(OpeningFlight.Create());
         scene.Add(MatchEnd.Create());
+        scene.Add(GameSounds.Stadium());
     }
 }

@@ -1,9 +1,11 @@
 namespace Zarvel.Engine;
 
-// SHELL(lead): the surface is final, the sound behind it follows.
-/// <summary>Plays a sound, by its name in the sound library, at its object's place.</summary>
+/// <summary>Plays a sound of the <see cref="SoundLibrary"/> at its object's place. An unknown name is silent.</summary>
 public sealed class Emitter(string sound = "") : Component
 {
+    Dictionary<string, float>? _numbers;
+    double? _startedAt;
+
     public string Sound { get; set; } = sound;
 
     public bool PlaysWhenEnabled { get; init; }
@@ -11,26 +13,48 @@ public sealed class Emitter(string sound = "") : Component
     /// <summary>Such a sound outlives its object.</summary>
     public bool PlaysWhenDestroyed { get; init; }
 
-    public bool Playing { get; private set; }
+    /// <summary>By the sound's length, also where nothing is heard. Loops and songs play until they are stopped.</summary>
+    public bool Playing => _startedAt is { } start && Time.RealNow - start < Seconds;
 
-    /// <summary>Plays a sound without an emitter: at a place, or else right at the ear.</summary>
-    public static void PlayOnce(string sound, Vector3? at = null)
+    float Seconds => Sounds.Current.Library?.SecondsOf(Sound) ?? 0;
+
+    /// <summary>A sound that still rings goes on beside the new one; a loop begins anew.</summary>
+    public void Play()
     {
+        Sounds sounds = Sounds.Current;
+        if (sounds.Mixer?.Bank.Library.GoesOn(Sound) == true) sounds.Stop(this);
+        _startedAt = Time.RealNow;
+        sounds.Begin(this);
     }
 
-    public static void SetGlobal(string name, float number)
+    public void Stop()
     {
+        _startedAt = null;
+        Sounds.Current.Stop(this);
     }
 
-    public void Play() => Playing = true;
+    /// <summary>Hides the global number of that name for this emitter.</summary>
+    public void Set(string name, float number) => (_numbers ??= [])[name] = number;
 
-    public void Stop() => Playing = false;
+    /// <summary>A label adds the cue "name=label" to the sound, right at the ear.</summary>
+    public void Set(string name, string label) => Sounds.Current.CueLabel(name, label);
 
-    public void Set(string name, float number)
+    protected override void OnEnabled()
     {
+        if (PlaysWhenEnabled) Play();
     }
 
-    public void Set(string name, string label)
+    protected override void OnDisabled() => _startedAt = null;
+
+    protected override void OnDestroyed()
     {
+        if (PlaysWhenDestroyed) Sounds.Play(Sound, SceneObject.Position);
+    }
+
+    internal float Number(string name) => _numbers is not null && _numbers.TryGetValue(name, out float own) ? own : Sounds.Global(name);
+
+    internal void Resume()
+    {
+        if (_startedAt is not null && float.IsInfinity(Seconds)) Play();
     }
 }

@@ -47,13 +47,21 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
     /// <summary>Does what a click does, if the button can be clicked at all.</summary>
     public virtual void Click()
     {
-        if (Enabled && CanBePressed)
-            Clicked?.Invoke();
+        if (!Enabled || !CanBePressed)
+            return;
+
+        Sounds.Cue("ButtonClick");
+        Clicked?.Invoke();
     }
 
     public void RemoveAllListeners() => Clicked = null;
 
-    public void OnPointerEnter(PointerEvent pointer) => Become(hovered: CanBePressed, _pressed);
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        if (CanBePressed)
+            Sounds.Cue("ButtonHover");
+        Become(hovered: CanBePressed, _pressed);
+    }
 
     public void OnPointerExit(PointerEvent pointer) => Become(hovered: false, _pressed);
 

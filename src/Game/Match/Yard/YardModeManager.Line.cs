@@ -28,6 +28,9 @@ public partial class YardModeManager
 
     public int GetTeamZonesCount(Ownership team) => CountOf(team, _yardZonesOnly);
 
+    /// <summary>With the base.</summary>
+    public int GetHeldZonesCount(Ownership team) => CountOf(team, _yardZones);
+
     public YardZone? GetTeamBaseZone(Ownership team) => team switch { Ownership.Team1 => _team1Base, Ownership.Team2 => _team2Base, _ => null };
 
     public virtual YardZone? FindTeamBaseZone(Ownership team, IEnumerable<YardZone> zones) =>
@@ -56,7 +59,7 @@ public partial class YardModeManager
 
     public virtual YardZone? GetLastRespawnTeamZone(Ownership team)
     {
-        bool farAhead = CountOf(team, _yardZones) >= _yardZones.Length - ZonesLackingForSetBack;
+        bool farAhead = GetHeldZonesCount(team) >= _yardZones.Length - ZonesLackingForSetBack;
         int zonesBack = Phase == GamePhase.Attack ? YardModeSettingsSO.ZoneSpawnLocation : farAhead ? 1 : 0;
         return HeldZoneBehindFront(team, zonesBack) ?? GetTeamBaseZone(team);
     }
@@ -71,7 +74,7 @@ public partial class YardModeManager
         return from < 0 || steps <= 0 ? fromZone : walk[Math.Min(from + steps, walk.Length - 1)];
     }
 
-    protected static int CountOf(Ownership team, IReadOnlyList<YardZone> zones)
+    static int CountOf(Ownership team, IReadOnlyList<YardZone> zones)
     {
         int count = 0;
         for (int i = 0; i < zones.Count; i++) count += zones[i].Ownership == team ? 1 : 0;

@@ -209,7 +209,7 @@ public partial class YardModeManager : GameModeBase
         int winner = Team1Score > Team2Score ? 1 : 2;
         EnterMatchEnd(winner);
         SendEndProcedure(winner, instantFinishNoReplay, showSummary);
-        Post(new ServerMatchEndedEvent(winner, CountOf(Ownership.Team1, YardZones), CountOf(Ownership.Team2, YardZones)));
+        Post(new ServerMatchEndedEvent(winner, GetHeldZonesCount(Ownership.Team1), GetHeldZonesCount(Ownership.Team2)));
     }
 
     protected void EnterMatchEnd(int winnerTeamId)

@@ -52,7 +52,7 @@ public class YardModePointsManager : YardModeManager
         int side = player.Team switch { Ownership.Team1 => 1, Ownership.Team2 => -1, _ => 0 };
         int zonesAhead = GetTeamZonesCount(player.Team) - GetTeamZonesCount(player.Team.Opposite());
         return base.GetTacticsScoreForPlayer(player) + PointsTacticsSettings.ScoreOfStanding(side * (Team1Points - Team2Points), zonesAhead) +
-            CountOf(Ownership.Neutral, YardZones) * PointsTacticsSettings.NeutralYardScore;
+            GetHeldZonesCount(Ownership.Neutral) * PointsTacticsSettings.NeutralYardScore;
     }
 
     /// <summary>Only where the server runs: a guest cannot end everybody's match.</summary>

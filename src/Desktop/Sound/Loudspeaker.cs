@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Zarvel.Desktop;
+
+/// <summary>Lets an app be heard. The clips are rendered beside the game's start; without a sound device the game stays silent.</summary>
+public sealed unsafe class Loudspeaker : IDisposable
+{
+    const int BitsASample = 32;
+
+    // The device calls back with nothing but its buffer, and a process has one device.
+    static Mixer? s_mixer;
+
+    readonly AudioStream? _stream;
+
+    public Loudspeaker(App app)
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            app.Log.Write(LogLevel.Warning, "No sound device was found, so the game runs without sound.", null);
+            return;
+        }
+
+        _stream = Raylib.LoadAudioStream(Mixer.Rate, BitsASample, channels: 2);
+        Raylib.SetAudioStreamCallback(_stream.Value, &Fill);
+        Raylib.PlayAudioStream(_stream.Value);
+        Task.Run(() => new Mixer(new ClipBank(GameSounds.Library)))
+            .ContinueWith(rendered => app.RunOnMainThread(() => Sounds.Current.Mixer = s_mixer = rendered.GetAwaiter().GetResult()));
+    }
+
+    public void Dispose()
+    {
+        if (_stream is not { } stream) return;
+
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+        s_mixer = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* buffer, uint count)
+    {
+        var frames = new Span<Vector2>(buffer, (int)count);
+        frames.Clear();
+        try
+        {
+            s_mixer?.Fill(frames);
+        }
+        catch (Exception error)
+        {
+            // An exception that left this thread would end the whole game.
+            s_mixer = null;
+            Console.Error.WriteLine($"The sound has stopped: {error}");
+        }
+    }
+}

@@ -1,0 +1,91 @@
+namespace Zarvel.Game.Tests;
+
+public class SoundTests
+{
+    static readonly SoundLibrary Library = GameSounds.Library;
+    static readonly Lazy<ClipBank> Bank = new(() => new ClipBank(Library));
+
+    [Fact]
+    public void EveryNameThatTheGameAsksForIsASound()
+    {
+        IEnumerable<string> guns = Values.Get<WeaponsListSO>().Weapons.Select(gun => gun.Weapon.ToString()).Where(gun => gun != "NoWeapon");
+        IEnumerable<string> asked =
+        [
+            .. Library.Emitters.Values.Where(name => !name.Contains('{')),
+            .. guns.SelectMany(gun => new[] { $"Shot.{gun}", $"Reload.{gun}" }),
+            .. Library.Cues.Values.SelectMany(cue => new[] { cue.Good, cue.Otherwise }),
+            .. Library.Events.Values.SelectMany(chooser => chooser.Play.Concat(chooser.Blend.Keys)),
+        ];
+        Assert.Empty(asked.Where(name => !Library.Has(name)).ToList());
+    }
+
+    [Fact]
+    public void EveryClipIsAsLoudAsItsClassAndLoopsHaveNoSeam()
+    {
+        List<string> faults = [];
+        foreach ((string name, ClipRecipe recipe) in Library.Clips)
+        {
+            Clip clip = Synthesiser.Render(Library, name);
+            float[] left = [.. clip.Left.Select(sample => sample / 32767f)];
+            float[] right = [.. clip.Right.Select(sample => sample / 32767f)];
+            float off = Synthesiser.Loudness([left, right], clip.Rate, clip.Loops) - Library.Classes[recipe.Class].Loud - recipe.Trim;
+            if (!(MathF.Abs(off) < 0.5f)) faults.Add($"{name} is {off:0.0} dB off");
+
+            float largestStep = left.Zip(left.Skip(1), (a, b) => MathF.Abs(a - b)).Max();
+            if (MathF.Abs(left[^1] - (clip.Loops ? left[0] : 0)) > (clip.Loops ? largestStep : 0.01f)) faults.Add($"{name} clicks at its end");
+        }
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData("MenuMusic", -34, -20)]
+    [InlineData("MatchMusic", -42, -26)]
+    [InlineData("Crowd", -46, -34)]
+    public void WhatPlayedBeforeTheDeviceWasReadyIsHeardUntilItsObjectGoes(string sound, float softest, float loudest)
+    {
+        using var game = new TestGame();
+        Emitter emitter = Scenes.Active.Add(new Emitter(sound));
+        emitter.Play();
+        Sounds.Current.Mixer = new Mixer(Bank.Value);
+
+        Assert.InRange(Synthesiser.Loudness(Listen(game, 170), Mixer.Rate, whole: true), softest, loudest);
+
+        emitter.SceneObject.Destroy();
+        Listen(game, 3);
+        Assert.True(Synthesiser.Loudness(Listen(game, 1), Mixer.Rate, whole: true) < -80);
+    }
+
+    [Fact]
+    public void AShotComesFromItsSideAndAHundredDoNotClip()
+    {
+        using var game = new TestGame();
+        Scenes.Active.Add(new Camera());
+        Sounds.Current.Mixer = new Mixer(Bank.Value);
+
+        Sounds.Play("Shot.M4", new Vector3(8, 0, 1));
+        float[][] one = Listen(game, 0.2f);
+        for (int i = 0; i < 100; i++) Sounds.Play(i % 2 == 0 ? "Explosion.Explosion" : "Shot.Sniper", Vector3.UnitZ);
+
+        Assert.True(one[1].Max() > 2 * one[0].Max() && one[0].Max() > 0);
+        Assert.InRange(Listen(game, 1).SelectMany(side => side).Max(MathF.Abs), 0.8f, 0.971f);
+    }
+
+    [Theory]
+    [InlineData(5, 0, 5, 0)]
+    [InlineData(0, 5, 5, 10)]
+    [InlineData(1, 1, 3, 6)]
+    [InlineData(0, 3, 5, 9)]
+    public void TheCrowdFollowsTheLine(int neutral, int lead, int zones, int hype) => Assert.Equal(hype, GameplayAudioManager.CrowdHype(neutral, lead, zones));
+
+    static float[][] Listen(TestGame game, float seconds)
+    {
+        const int Frames = Mixer.Rate / 45;
+        var heard = new Vector2[(int)(seconds * 45) * Frames];
+        for (int at = 0; at < heard.Length; at += Frames)
+        {
+            game.Step();
+            Sounds.Current.Mixer!.Fill(heard.AsSpan(at, Frames));
+        }
+        return [[.. heard.Select(frame => frame.X)], [.. heard.Select(frame => frame.Y)]];
+    }
+}
