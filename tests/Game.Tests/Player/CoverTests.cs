@@ -1,0 +1,75 @@
+using static Zarvel.Game.Player.PlayerStance;
+using static Zarvel.Testing.PracticeYard;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class CoverTests
+{
+    const Stance Looked = StanceBits.Postures | Stance.StandingInCover | Stance.HighObstacle | Stance.CanLeanOut;
+
+    [Theory]
+    [InlineData(0.9f, 2, Stance.Standing | Stance.StandingInCover)]
+    [InlineData(1, 2, Stance.Crouching | Stance.CanLeanOut)]
+    [InlineData(1.8f, 2, Stance.Standing | Stance.StandingInCover | Stance.HighObstacle | Stance.CanLeanOut)]
+    [InlineData(1.8f, 6, Stance.Standing | Stance.StandingInCover | Stance.HighObstacle)]
+    public void The_covers_height_and_corners_decide_the_stance(float height, float width, Stance expected)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.4f, width, height));
+        Assert.Equal(expected, yard.Pilot.Stance & Looked);
+    }
+
+    [Theory]
+    [InlineData(0.8f, true)]
+    [InlineData(0.4f, false)]
+    public void The_nearer_of_a_cover_and_a_wall_counts(float wallDistance, bool hasCover)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(10, 0.5f), new Obstacle(new(9.5f - wallDistance, 0, 0), new(1, 3, 1), Wall: true));
+        var found = new ObstacleData();
+        yard.Pilot.Fighter.Need<ObstacleDetection>().GetClosestObstacle(new(10, 0, 0), found);
+        Assert.Equal((hasCover, hasCover ? Vector3.Back : Vector3.Right), (found.HasCover, found.Normal));
+    }
+
+    [Fact]
+    public void Leaning_at_a_high_cover_walks_to_the_corner_of_the_shoulder_and_back()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.2f));
+        var (pilot, lean) = (yard.Pilot, yard.Pilot.Fighter.Need<PlayerLeanOutController>());
+
+        Pilot.Hold("C");
+        yard.Run(1);
+        Assert.Equal((0.75f, 1), (MathF.Round(pilot.Position.X, 2), lean.CurrentLeanOut));
+
+        pilot.Press(0.03f, "V");
+        yard.Run(1);
+        Assert.Equal((-0.85f, -1), (MathF.Round(pilot.Position.X, 2), lean.CurrentLeanOut));
+        Assert.True(Camera.Main!.SceneObject.Position.X < -1, "the camera looks past the left corner");
+
+        Pilot.Release("C");
+        yard.Run(1);
+        Assert.Equal((0, 0), (MathF.Round(pilot.Position.X, 2), lean.CurrentLeanOut));
+        Assert.Equal(0, Camera.Main.SceneObject.Forward.Yaw, 0.01f);
+        Assert.Null(yard.Errors.FirstOrDefault());
+    }
+
+    [Fact]
+    public void Shooting_from_a_low_cover_rises_and_ducks_again_after_a_moment()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f));
+        Pilot.Hold("MouseLeft");
+        yard.Run(0.4f);
+        Assert.True(yard.Pilot.Stance.Has(Stance.StandingFromCrouch | Stance.Aiming));
+        Assert.Contains("Aim", Camera.Main!.Driver!.SceneObject.Name);
+
+        Pilot.Release("MouseLeft");
+        yard.Run(1.5f);
+        Assert.Equal(Stance.Crouching | Stance.CanLeanOut, yard.Pilot.Stance & (Looked | Stance.Aiming));
+        Assert.Equal("Crouch Right", Camera.Main.Driver.SceneObject.Name);
+    }
+
+    [Fact]
+    public void With_his_back_to_a_wall_the_camera_stays_on_the_fighters_side()
+    {
+        using var yard = new PracticeYard(new Obstacle(new(0, 0, -0.85f), new(10, 4, 1), Wall: true));
+        Assert.InRange(Camera.Main!.SceneObject.Position.Z, -0.2f, 0);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Runtime;
+
+namespace Zarvel.Playtest;
+
+/// <summary>What moving, posing and replicating eight fighters costs, in a real hosted match in which nobody thinks or shoots.</summary>
+sealed class Yard : Scenario
+{
+    const float Seconds = 60;
+    const float SettlingSeconds = 10;
+
+    public override string Name => "yard";
+
+    public override string Summary => "headless: eight fighters run, crouch and meet walls and each other for 60 s, once the runtime has compiled the code [--stages]";
+
+    public override void Play(Trial trial)
+    {
+        using var match = new TestMatch(new MatchPlan { Settings = TestMatch.Quick }, trial.Seed, trial.Watch);
+        var runners = YardRunner.TakeOver(match);
+        var warmUp = new Meter();
+        RunUntilCompiled(match);
+        trial.Figure("warmUpCpuSeconds", warmUp.CpuSeconds);
+        runners.ForEach(runner => runner.ForgetCounts());
+
+        var stages = trial.Flag("--stages") ? new StageMeter() : null;
+        var whole = new Meter();
+        match.Run(SettlingSeconds);
+        var steady = new Meter();
+        match.Run(Seconds - SettlingSeconds);
+        var bytesPerFrame = steady.BytesPerFrame;
+
+        whole.Report(trial);
+        if (stages is not null)
+            Trial.Progress(stages.ToString());
+        trial.Figure("bytesPerFrame", bytesPerFrame);
+        trial.Figure("unitsRun", runners.Sum(runner => runner.UnitsRun));
+        trial.Figure("framesCrouched", runners.Sum(runner => runner.FramesCrouched));
+        trial.Figure("framesAtWalls", runners.Sum(runner => runner.FramesAtWalls));
+        trial.Figure("framesAtFighters", runners.Sum(runner => runner.FramesAtFighters));
+        trial.Expect(runners.Count == 8, "eight fighters");
+        trial.Expect(runners.All(runner => runner is { UnitsRun: > 60, FramesAtWalls: > 0, Strayed: false }), "all run, meet walls and stay out of them");
+        trial.Expect(runners.Any(runner => runner.FramesCrouched > 0) && runners.Any(runner => runner.FramesAtFighters > 0), "some crouch and meet");
+    }
+
+    /// <summary>The runtime compiles hot code again in the background, which costs more than the minute that is measured.</summary>
+    static void RunUntilCompiled(TestMatch match)
+    {
+        for (var (round, quiet) = (0, 0); round < 60 && quiet < 3; round++)
+        {
+            var compiled = JitInfo.GetCompiledMethodCount();
+            match.Run(30);
+            quiet = JitInfo.GetCompiledMethodCount() - compiled < 5 ? quiet + 1 : 0;
+        }
+    }
+}
