@@ -99,7 +99,7 @@ public static class RankingCard
     static Row Heading(out Title title)
     {
         var time = new Label(T.Small);
-        title = new(new Icon(Icons.Cup, 38, T.Volt), new Label(T.H2), new UICountdownTimer { _timeText = time });
+        title = new(new Icon(Icons.Cup, 38, T.Volt), new Label(T.H2), new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" });
         return new Row(14)
         {
             title.Cup,
@@ -121,7 +121,7 @@ public static class RankingCard
         };
 
         static Label Change(Sprite arrow, Colour colour) =>
-            new Label(T.Score.S(30).C(colour), at: At.Sized(72), align: Side.End) { new Icon(arrow, 20, colour, At.Left(8)) };
+            new Label(T.Score.S(34).C(colour), at: At.Centre(x: 38)) { new Icon(arrow, 24, colour, At.Left(-30)) };
     }
 
     static UILeagueExcerpt.Line ExcerptLine()

@@ -10,6 +10,7 @@ public sealed class UIRanking : Component
     [Inject] ActivityManager _activityManager = null!;
     [Inject] LeagueManager _leagueManager = null!;
     [Inject] TournamentManager _tournamentManager = null!;
+    [Inject] UserRepresentation _userRepresentation = null!;
 
     /// <summary>The row that is shown now, and whether it is the player's own.</summary>
     public event Action<PlayerRankingData, bool>? OnVisibleRankChanged;
@@ -35,6 +36,7 @@ public sealed class UIRanking : Component
 
         _leagueManager.OnChanged += ShowLeagueOrEliminations;
         _tournamentManager.OnChanged += OnTournamentChanged;
+        _userRepresentation.OnNameUpdated += ShowLeagueOrEliminations;
     }
 
     protected override void OnDestroyed()
@@ -43,6 +45,7 @@ public sealed class UIRanking : Component
         TournamentUI.OnVisibleRankChanged -= OnRowShown;
         _leagueManager.OnChanged -= ShowLeagueOrEliminations;
         _tournamentManager.OnChanged -= OnTournamentChanged;
+        _userRepresentation.OnNameUpdated -= ShowLeagueOrEliminations;
     }
 
     public bool IsShowingTournament() => TournamentUI.SceneObject.Active;

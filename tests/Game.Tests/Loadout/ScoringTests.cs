@@ -1,0 +1,117 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class ScoringTests : IDisposable
+{
+    const int Start = PlayerServerSystems.StartFame;
+
+    static readonly KillSystemSO Rules = Values.Get<KillSystemSO>();
+
+    /// <summary>The warm-up never ends, so that all kills are those of the test.</summary>
+    readonly TestMatch _match = new(new MatchPlan
+    {
+        FightersATeam = 2,
+        Settings = TestMatch.Quick with { WarmUpTime = 1000 },
+        BeforeStart = launch => launch.MatchMetadata = new() { MatchType = MatchType.League },
+    });
+
+    public ScoringTests() => _match.RunUntil(() => Ledgers.Count == 4);
+
+    IReadOnlyList<PlayerServerSystems> Ledgers => _match.Get<KillSystemManager>().Ledgers;
+    PlayerServerSystems Me => Ledgers.Single(ledger => ledger.UserId == UserRepresentation.Instance.User.Id);
+
+    public void Dispose() => _match.Dispose();
+
+    /// <summary>"ma" is me killing enemy a, "f" my friend, "!" a headshot, a number so many seconds of quiet.</summary>
+    [Theory]
+    [InlineData("ma 3.5 mb", "DoubleKill", 2, 0)]
+    [InlineData("ma 4.1 mb", "", 2, 0)]
+    [InlineData("ma mb 4.5 ma", "DoubleKill TrippleKill KillingSpree", 3, 0)]
+    [InlineData("ma mb 5.1 ma mb", "DoubleKill KillingSpree DoubleKill", 4, 0)]
+    [InlineData("ma 5 mb 5 am ma", "", 3, 1)]
+    [InlineData("ma 5 mb 5 mm ma", "", 3, 1)]
+    [InlineData("mf! mf mf", "", 3, 0)]
+    [InlineData("am am ma", "Issued Succeded", 1, 2)]
+    [InlineData("am am am ma", "Issued Prevented", 1, 3)]
+    [InlineData("am bm bm", "", 0, 3)]
+    [InlineData("am bm bm bm", "Issued", 0, 4)]
+    [InlineData("fm fm fm", "", 0, 3)]
+    public void Kills_earn_their_feats(string script, string feats, int kills, int deaths)
+    {
+        List<string> heard = [];
+        _ = new EventLog<ServerAchievementPassedEvent>(e => Hear(e.Identity.MappedNetId, e.Achievement.Achievement));
+        _ = new EventLog<ServerRevengeIssuedEvent>(e => Hear(e.Issuer, "Issued"));
+        _ = new EventLog<ServerRevengeResolvedEvent>(e => Hear(e.Issuer, e.Result));
+
+        Play(script);
+
+        Assert.Equal((feats, kills, deaths), (string.Join(' ', heard), Me.Data.Stats.Kills, Me.Data.Stats.Deaths));
+
+        void Hear(uint who, object feat)
+        {
+            if (who == Me.MappedNetId) heard.Add($"{feat}");
+        }
+    }
+
+    [Fact]
+    public void Fame_and_money_reach_the_player_and_a_team_kill_pays_nothing()
+    {
+        var announced = new EventLog<LocalPlayerFameUpdatedEvent>();
+        int money = Me.Data.Money;
+
+        Play("mf!");
+        Assert.Equal(money, Me.Data.Money);
+        Assert.Equal([new(Start, Start + Rules.TeamMateKillFame)], announced);
+
+        Play("ma! am");
+        Assert.Equal(Start + Rules.TeamMateKillFame + Rules.KillFame + Rules.HeadShotFameReward + Rules.DeathFame, announced[^1].CurrentFame);
+        Assert.True(Me.Data.Money > money + Rules.HeadShotMoneyReward, "The victim's zone pays for the kill.");
+        Assert.Equal(Me.Data.Money, _match.Player.Get<PlayerMoneyManager>()!.Money);
+    }
+
+    [Theory]
+    [InlineData(0.75f, 4)]
+    [InlineData(0.5f, 2)]
+    [InlineData(0.7f, 4)]
+    public void A_scaled_reward_rounds_halves_to_even(float multiplier, int paid)
+    {
+        var ledger = new PlayerStateData();
+        ledger.SetMoneyEarnedMultiplier(multiplier);
+        ledger.AddMoney(5);
+        Assert.Equal(paid, ledger.Money);
+    }
+
+    [Fact]
+    public void The_league_follows_the_fame_of_each_round_and_the_record_ranks_everybody()
+    {
+        const int before = 500;
+        Assert.Equal(before + Start, UserRepresentation.Instance.User.Fame);
+        var reporter = Scenes.Find<MatchReporter>()!;
+        foreach (int total in (int[])[60, 250, 400])
+        {
+            Me.Data.AddFame(total - Me.Data.Stats.Fame);
+            reporter.OnRoundEndedEvent(default);
+            Assert.Equal(before + total, UserRepresentation.Instance.User.Fame);
+        }
+
+        reporter.OnServerMatchEndedEvent(new(WinnerTeamId: 2, 1, 3));
+
+        MatchData record = _match.Get<MatchData>();
+        Assert.Equal((1, 3, 2), (record.TeamBlueScore, record.TeamRedScore, record.WinnerTeamId));
+        Assert.Equal([Me.UserId, .. Ledgers.Except([Me]).Select(ledger => ledger.UserId)], record.MatchUserData.Select(entry => entry.User.Id));
+        Assert.Equal([(1, true), (2, false), (3, false), (4, false)], record.MatchUserData.Select(entry => (entry.Position, entry.MVP)));
+    }
+
+    void Play(string script)
+    {
+        PlayerServerSystems[] enemies = [.. Ledgers.Where(ledger => ledger.Data.TeamId != Me.Data.TeamId)];
+        Dictionary<char, PlayerServerSystems> who = new()
+        {
+            ['m'] = Me, ['f'] = Ledgers.Except([Me, .. enemies]).Single(), ['a'] = enemies[0], ['b'] = enemies[1],
+        };
+        foreach (string step in script.Split(' '))
+        {
+            if (float.TryParse(step, out float seconds)) _match.Run(seconds);
+            else Post(new ServerPlayerKilledEvent(who[step[1]].Data.TeamId, who[step[0]].MappedNetId, who[step[1]].MappedNetId, step.EndsWith('!')));
+        }
+    }
+}

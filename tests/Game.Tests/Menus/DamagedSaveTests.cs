@@ -1,0 +1,89 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class DamagedSaveTests
+{
+    public enum Damage { CutInHalf, Emptied, Garbled, NoJson, NotAFile }
+
+    [Theory]
+    [InlineData(Damage.CutInHalf)]
+    [InlineData(Damage.Emptied)]
+    [InlineData(Damage.Garbled)]
+    [InlineData(Damage.NoJson)]
+    [InlineData(Damage.NotAFile)]
+    public void Each_damaged_file_costs_its_own_record_and_nothing_else(Damage damage)
+    {
+        using var keeper = new TestApp();
+        string folder = keeper.App.Setup.Folder;
+        (Career before, string saves) = MakeCareer(folder);
+        Dictionary<string, byte[]> intact = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        string[] files = Directory.GetFiles(saves);
+        Assert.Superset(new HashSet<string> { "UserData", "globalStats", "botsProfiles", "LocalLegues" }, files.Select(Key).ToHashSet());
+
+        foreach (string file in files)
+        {
+            Restore(folder, intact);
+            Inflict(damage, file);
+            using var game = new TestProgram(folder, seed: 2);
+            game.RunToMenu();
+            ReadWhatTheMenuDoesNot(game);
+
+            Assert.Contains(file, Assert.Single(game.Errors));
+            Assert.True(Path.Exists(file + ".damaged"), $"{file} is kept aside.");
+            Career expected = Key(file) switch
+            {
+                "UserData" => before with { Coins = 0 },
+                "globalStats" => before with { Fame = 0 },
+                "LocalLegues" => before with { Place = 12 },
+                _ => before,
+            };
+            Assert.Equal((file, expected), (file, game.Career));
+        }
+    }
+
+    static (Career Career, string Saves) MakeCareer(string folder)
+    {
+        using var game = new TestProgram(folder);
+        game.RunToMenu();
+        UserRepresentation.Instance.UpdateName("Nadia");
+        game.Get<UserDataService>().EarnCoins(720);
+        var reporter = game.App.Context.Make<LocalGameReporter>();
+        var league = new MatchMetadata { MatchType = MatchType.League };
+        reporter.RaportAttempt(UserRepresentation.Instance.User.Id!, league);
+        reporter.ReportRoundData(UserRepresentation.Instance.User.Id!, 207, league);
+        Assert.NotEqual(12, game.Career.Place);
+        return (game.Career, SavesManager.GetSaveDataPath());
+    }
+
+    static void ReadWhatTheMenuDoesNot(TestProgram game) => _ = game.Get<LeagueCycleTracker>().Data;
+
+    static string Key(string file) => Path.GetFileNameWithoutExtension(file);
+
+    static void Restore(string folder, Dictionary<string, byte[]> files)
+    {
+        Directory.Delete(folder, recursive: true);
+        foreach ((string path, byte[] content) in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, content);
+        }
+    }
+
+    static void Inflict(Damage damage, string file)
+    {
+        byte[] content = File.ReadAllBytes(file);
+        File.Delete(file);
+        if (damage == Damage.NotAFile)
+        {
+            Directory.CreateDirectory(file);
+            return;
+        }
+
+        File.WriteAllBytes(file, damage switch
+        {
+            Damage.CutInHalf => content[..(content.Length / 2)],
+            Damage.Garbled => [.. content.Select(value => (byte)~value)],
+            Damage.NoJson => Records.Write("{ \"half\": "),
+            _ => [],
+        });
+    }
+}

@@ -1,0 +1,65 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class MainMenuTests : IDisposable
+{
+    readonly TestProgram _game = new();
+
+    public MainMenuTests() => _game.RunToMenu();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Browsing_climbs_place_by_place_into_the_next_table_and_comes_back()
+    {
+        var league = Scenes.Find<UILeague>()!;
+        var stats = Scenes.Find<UIPlayerStats>()!;
+        for (int place = 11; place >= 1; place--)
+        {
+            _game.Click("Next");
+            Assert.Equal((0, place), (league.CurrentRank.SubLeagueIndex, league.CurrentRank.GetRank().Ranking.Rank));
+        }
+
+        _game.Click("Next");
+        Assert.Equal((1, 19, "#1"), (league.CurrentRank.SubLeagueIndex, league.CurrentRank.GetRank().Ranking.Rank, league._previousRankText.Text));
+        Assert.True(stats.SceneObject.Active);
+        Assert.Null(TestProgram.Reachable("Play"));
+
+        _game.Click("Close");
+        Assert.False(stats.SceneObject.Active);
+        _game.Click("BackToBase");
+        _game.Click("ShowStatistics");
+        Assert.True(stats.SceneObject.Active);
+        _game.RunToMenu();
+        Assert.Equal(Enumerable.Range(1, 20), league.CurrentRank.GetSubLeague().RankingList.Select(row => row.Ranking.Rank));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Theory]
+    [InlineData(1200, 1000, "20.0%", 1)]
+    [InlineData(1000, 1200, "16.7%", -1)]
+    [InlineData(5, 0, "", 1)]
+    [InlineData(7, 7, "", 0)]
+    public void A_comparison_says_by_how_much_and_which_way(float own, float other, string text, int arrow)
+    {
+        var item = Scenes.Find<UIStatsPanelItem>()!;
+        item.SetPercent(own, other);
+        Assert.Equal((text, arrow > 0, arrow < 0), (item._differenceText.Text, item._positiveArrow.Active, item._negativeArrow.Active));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("<size=900>WWWWWWWWWWWWWWWWWWWW", true)]
+    public void A_name_needs_one_to_thirty_characters_and_is_never_markup(string name, bool accepted)
+    {
+        _game.Click("Name");
+        _game.Run(0.3f);
+        Scenes.Find<TextInput>()!.Value = name;
+        _game.Step();
+        _game.Click(Scenes.Find<ChangeNameActivity>()!._okButton);
+        _game.Run(0.5f);
+
+        Assert.Equal(accepted ? name : "Nickname", UserRepresentation.Instance.User.UserName);
+        Assert.Equal(accepted, Scenes.Find<UIPlayerRankingDetails>()!._nameText.Text.EndsWith("WWW"));
+        Assert.InRange(Scenes.Find<UIPlayerNameText>()!.Get<Label>()!.Extent.Y, 30, 60);
+    }
+}
