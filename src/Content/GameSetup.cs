@@ -37,6 +37,7 @@ public static class GameSetup
         NetworkTemplates.Register();
         PreviewRooms.Register();
         Screens.Register();
+        MatchHud.Register();
         WeaponTemplates.Register();
         StartUpScenes.Register();
         SummaryScene.Register();

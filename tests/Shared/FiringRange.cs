@@ -55,15 +55,6 @@ public class FiringRange : TestMatch
         Tap("Three");
     }
 
-    /// <summary>Presses a key for one frame and lets it go in the next.</summary>
-    public void Tap(string key)
-    {
-        Controls.Set(key, true);
-        Step();
-        Controls.Set(key, false);
-        Step();
-    }
-
     /// <summary>Moves the mouse by as much as brings the middle of the view onto the point in the next frame.</summary>
     public void MoveMouseTo(Vector3 point)
     {

@@ -38,6 +38,7 @@ public sealed class GameplayInstaller : Installer
     void InstallCombatSettings()
     {
         Context.BindValues<VitalsSettingsSO>();
+        Context.BindValues<HealthToColorMapSO>();
         Context.BindValues<BlindShootSettingsSO>();
         Context.BindValues<InventoryWheelSettingsSO>();
         Context.BindValues<PlayerVisibilityComponentSO>();
@@ -82,6 +83,8 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<UIShootingInputPanelCrosshairController>().ToScene();
         Context.Bind<UIBlindShootInput>().ToScene();
         Context.Bind<UIGrenadeInputPanel>().ToScene();
+        Context.Bind<UICrosshairTracker>().ToScene();
+        Context.Bind<CanvasManager>().ToScene();
         Context.Bind<GameStartSequence>().ToScene();
     }
 

@@ -46,9 +46,9 @@ public static class MatchScene
     {
         scene.Add(MatchCameras.Create());
         scene.Add(YardFixtures.Create(arena));
-        scene.Add(new Canvas("Controls") { InputPanels.Create() });
         scene.Add(OpeningFlight.Create());
-        scene.Add(MatchEnd.Create());
         scene.Add(GameSounds.Stadium());
+        SceneObject end = scene.Add(MatchEnd.Create());
+        scene.Add(MatchHud.Create(end.Need<ClientGameEndSequence>()));
     }
 }

@@ -29,6 +29,15 @@ public class TestApp : IDisposable
     /// <summary>Steps for so many real seconds of the app's own time.</summary>
     public void Run(float seconds) => Step((int)MathF.Ceiling(seconds * App.Rate - 1e-3f));
 
+    /// <summary>Presses a key for one frame and lets it go in the next.</summary>
+    public void Tap(string key)
+    {
+        Controls.Set(key, true);
+        Step();
+        Controls.Set(key, false);
+        Step();
+    }
+
     /// <summary>Steps until something holds, and throws with the first logged errors if it does not in time.</summary>
     public void RunUntil(Func<bool> holds, float seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
     {

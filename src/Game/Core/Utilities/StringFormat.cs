@@ -10,4 +10,8 @@ public static class StringFormat
     public static string FormatWithCommas(long val) => string.Format(CultureInfo.InvariantCulture, "{0:n0}", val);
 
     public static string FormatWithSpace(long val) => val.ToString("#,0", s_spaced);
+
+    /// <summary>The same into a buffer, for counters that change in every frame.</summary>
+    public static ReadOnlySpan<char> FormatWithSpace(long val, Span<char> buffer) =>
+        val.TryFormat(buffer, out int length, "#,0", s_spaced) ? buffer[..length] : FormatWithSpace(val);
 }

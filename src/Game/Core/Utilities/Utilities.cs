@@ -6,6 +6,17 @@ namespace Zarvel.Game.Core;
 /// <summary>Geometry and lookups that belong to no subsystem.</summary>
 public static class Utilities
 {
+    /// <summary>Where a marker of a size in pixels stands for a point of the world: never off the screen, and at its foot when the point is behind.</summary>
+    public static Vector3 ScreenWorldPosition(Camera camera, Vector3 worldPosition, Vector2 uiElementSize, bool snapToSides)
+    {
+        Vector3 seen = camera.ToScreen(worldPosition);
+        Vector2 place = Vector2.Clamp(seen.XY, Vector2.Zero, Screen.Size), most = Screen.Size - uiElementSize;
+        if (seen.Z < 0) place = new Vector2(Screen.Width - place.X, 0);
+        place = Vector2.Max(Vector2.Min(place, most), uiElementSize);
+        if (seen.Z < 0 && snapToSides) place.X = place.X >= most.X ? most.X : uiElementSize.X;
+        return new Vector3(place, seen.Z);
+    }
+
     /// <summary>The grid cell of a point. The tenth keeps points on a cell's border from falling either way by rounding.</summary>
     public static (int X, int Y, int Z) ConvertToVectorInt(Vector3 vector) =>
         (Maths.RoundToInt(vector.X + 0.1f), Maths.RoundToInt(vector.Y + 0.1f), Maths.RoundToInt(vector.Z + 0.1f));

@@ -1,8 +1,20 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
 namespace Zarvel.Game.Hud;
 
-// SHELL(ui)
-public class CanvasManager
+/// <summary>Decides which groups of the HUD are shown: events request a state, which is announced and applied after its delay.</summary>
+public class CanvasManager : BusComponent
 {
+    public required Widget _mainCanvas;
+
+    /// <summary>Every object that the states show and hide.</summary>
+    public required IReadOnlyList<Widget> UI;
+
+    public required IReadOnlyList<CanvasAction> _states;
+    public ClientGameEndSequence? _gameEndSequence;
+    CanvasState _currentState;
+    bool _init;
+
     /// <summary>What the match interface shows.</summary>
     public enum CanvasState
     {
@@ -22,4 +34,108 @@ public class CanvasManager
         Introduction,
         Cutscene,
     }
+
+    public Widget MainCanvas => _mainCanvas;
+
+    [Subscribe]
+    public void OnPlayerJoinedTeam(LocalPlayerSetToTeamEvent e)
+    {
+        SetState(CanvasState.Start);
+        _init = true;
+    }
+
+    [Subscribe]
+    public void JoinedAsSepctator(LocalPlayerSetAsSpectatorEvent e)
+    {
+        SetState(CanvasState.Spectate);
+        _init = true;
+    }
+
+    [Subscribe]
+    public void OnIntroductionStart(GameStartSequenceTimelinePlayEvent e) => SetState(CanvasState.Cutscene);
+
+    [Subscribe]
+    public void OnIntroductionStart(IntroductionStartEvent e) => SetState(CanvasState.Introduction);
+
+    [Subscribe]
+    public void OnOpenShop(LocalOpenShopEvent e) => SetState(CanvasState.Shop);
+
+    [Subscribe]
+    public void OnCloseShop(HeroSelectionClosedEvent e)
+    {
+        if (LocalSide.Player is { } player) SetState(player.Vitals.IsAlive ? CanvasState.Start : CanvasState.PlayerSpectator);
+    }
+
+    [Subscribe]
+    public void OnLocalDeathEvent(LocalPlayerKilledEvent e) => SetState(CanvasState.Death);
+
+    [Subscribe]
+    public void OnPlayerModeChanged(PlayerModeChangedEvent e)
+    {
+        if (_currentState is CanvasState.RoundEndedReplay or CanvasState.EndMatch) return;
+
+        if (e.PlayerSpawnType == PlayerSpawnType.Spectator) SetState(CanvasState.PlayerSpectator);
+        _init = true;
+    }
+
+    [Subscribe]
+    public void OnPlayerAliveStatusChanged(LocalPlayerAliveStatusUpdatedEvent e)
+    {
+        if (_currentState == CanvasState.PlayerSpectator && LocalSide.Player is { Vitals.IsAlive: true }) SetState(CanvasState.Start);
+    }
+
+    [Subscribe]
+    public void OnPlayerStateUpdated(PlayerStateUpdatedEvent e)
+    {
+        bool revived = e is { PreviousState: PlayerTeamController.PlayerState.Dead, CurrentState: PlayerTeamController.PlayerState.Alive };
+        if (revived && e.SceneObjectId == LocalSide.Player?.SceneObject.Id) SetState(CanvasState.Shop);
+    }
+
+    [Subscribe]
+    public void OnRoundEndedEvent(RoundEndedEvent e)
+    {
+        if (_init) SetState(e.WinnerTeamId != 0 || e.OverTime ? CanvasState.RoundEndedReplay : CanvasState.RoundEndedStatic);
+    }
+
+    [Subscribe]
+    public void OnGamePhaseChanged(GamePhaseChangedEvent e)
+    {
+        if (e.GamePhase == GamePhase.RoundSummary) SetState(CanvasState.RoundSummary);
+    }
+
+    [Subscribe]
+    public void OnShowMatchEndSequenceEvent(ShowMatchEndSequenceEvent e)
+    {
+        SetState(CanvasState.EndMatch);
+        if (e.ShowSummary) _gameEndSequence?.Play();
+        else _gameEndSequence?.InstantGoToClientScene();
+    }
+
+    /// <summary>A spectator stays one whatever is asked for, and a state without an entry is dropped.</summary>
+    public void SetState(CanvasState canvasState)
+    {
+        CanvasState state = _currentState == CanvasState.Spectate ? CanvasState.Spectate : canvasState;
+        if (_states.FirstOrDefault(entry => entry.State == state) is not { } action) return;
+
+        _currentState = state;
+        StopRoutines();
+        Run(Switch(action));
+    }
+
+    protected override void OnStarted() => Show([]);
+
+    IEnumerator<Wait> Switch(CanvasAction action)
+    {
+        yield return Wait.Seconds(action.TransitionTime);
+        Post(new CanvasStateChangedEvent(action.State));
+        Show(action.UI);
+    }
+
+    void Show(IReadOnlyList<Widget> shown)
+    {
+        foreach (Widget group in UI.Where(group => group.Exists())) group.Active = shown.Contains(group);
+    }
+
+    /// <summary>What a state shows, so many seconds of game time after it was requested.</summary>
+    public sealed record CanvasAction(CanvasState State, IReadOnlyList<Widget> UI, float TransitionTime = 0);
 }

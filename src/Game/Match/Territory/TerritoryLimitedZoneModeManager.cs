@@ -15,4 +15,8 @@ public class TerritoryLimitedZoneModeManager
         RoundSummary,
         Introduction,
     }
+
+    public GamePhase Phase => GamePhase.Default;
+
+    public IReadOnlyList<ZoneBase> Zones => [];
 }

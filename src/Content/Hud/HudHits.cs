@@ -1,0 +1,32 @@
+namespace Zarvel.Content;
+
+/// <summary>Hits given and taken: markers on the victim, and an arc around the crosshair towards the shooter.</summary>
+static class HudHits
+{
+    const float ArcSize = 330;
+
+    public static readonly Template<UIBulletsDisplayItem> Marker = new("HitMarker", () => new Widget(At.Centre(0, 0))
+    {
+        new Icon(Icons.HitMarker, 22) { Halo = T.Halo with { Radius = 2 } }.As(out var mark),
+        new UIBulletsDisplayItem { _image = mark, hitScale = 2, criticalHitScale = 4 },
+    });
+
+    public static Widget Create() => MatchHud.Group(
+        "Hits",
+        new Widget(At.Fill()).As(out var markers),
+        new Widget(At.Centre(ArcSize, ArcSize))
+        {
+            Arc(ArcSize + 12, 18, T.Red.WithAlpha(0.55f), out var glow),
+            Arc(ArcSize, 6, T.Hi, out var line),
+            new Icon(Icons.TriUp, 36, at: At.Top(-40)) { Halo = T.Halo }.As(out var tip),
+        }.As(out var arc).Holding(
+            new UIHitDisplayItem { _canvasGroup = arc, _gradientFill = glow, _solidFill = line, _triangleImage = tip, _fullHitSize = 0.16f, _shrinkedSize = 0.04f }
+                .As(out var direction)),
+        new UIBulletsDisplay { _content = markers },
+        new UIHitDisplay { _hitItem = direction });
+
+    static Panel Arc(float size, float width, Colour colour, out UICenteredCircleFillImage fill) =>
+        new Panel(T.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise }
+            .As(out var ring)
+            .Holding(new UICenteredCircleFillImage { _image = ring, _fill = 0 }.As(out fill));
+}

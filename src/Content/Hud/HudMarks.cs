@@ -1,0 +1,70 @@
+namespace Zarvel.Content;
+
+/// <summary>What stands over points of the arena: names, the next goal, a tutorial's arrow and the eye over a scanned player.</summary>
+static class HudMarks
+{
+    /// <summary>The goal's sign stays this far below the top edge, clear of the score.</summary>
+    const float GoalCeiling = 300;
+
+    public static Widget Create() => MatchHud.Group(
+        "Marks",
+        new Widget(At.Top(GoalCeiling, 0, 0)).As(out var ceiling),
+        Goal(ceiling),
+        new Widget(At.Fill()).As(out var tags),
+        new Picture(Icons.Pin, At.Centre(48, 48)) { Colour = T.Volt, Halo = T.Halo }.Hidden().As(out var arrow),
+        Eye(),
+        new UINIckDisplay { _content = tags, _nickTemplate = new("Nick", Nick) },
+        new UIPointerManager { _pointer = arrow, _nodePointerYOffset = 1 });
+
+    static Widget Nick() => new(At.Centre(0, 0))
+    {
+        new Column(3, At.Bottom(), cross: Side.Centre)
+        {
+            new Row(5)
+            {
+                new Icon(Icons.Crown, 20, T.Gold) { Halo = T.Halo }.As(out var crown),
+                Kit.Avatar(28).As(out var avatar),
+                new Icon(Icons.Shield, 20, T.Blue) { Halo = T.Halo }.As(out var own),
+                new Icon(Icons.Diamond, 20, T.Red) { Halo = T.Halo }.As(out var enemy),
+                new Label(T.Strong.Haloed()).As(out var name),
+            },
+            Kit.Bar(T.Hi, out var life, At.Sized(80, 8)),
+        }.As(out var body),
+        new UINickItem
+        {
+            _settings = Values.Get<NickSettings>(nameof(UINickItem)),
+            _parent = body, _avatar = avatar, _nickText = name, _mvpIcon = crown, _ownMark = own, _enemyMark = enemy, _life = life,
+            _team1Color = T.BlueHi, _team2Color = T.RedHi,
+        },
+    };
+
+    static Widget Goal(Widget ceiling) => new(At.Centre(0, 0))
+    {
+        new Panel(T.BarFill.Edge(T.Ink9, 2), At.Bottom(44, 100, 40), Flow.Row, gap: 6, main: Side.Centre)
+        {
+            new Icon(Icons.Flag, 22, T.Ink9),
+            new Label(T.Score.S(30).C(T.Ink9)).As(out var value),
+        }.As(out var sign),
+        new Icon(Icons.TriDown, 22, T.Volt, At.Bottom(22)) { Halo = T.Halo },
+        new Row(4, At.Bottom()) { new Label(T.Small.C(T.Hi).Haloed()).As(out var metres), new Label(T.Small.C(T.Hi).Haloed(), "m") },
+        new UIDistanceText { _distanceText = metres }.As(out var distance),
+        new UIYardPointer
+        {
+            _pointerBackground = sign, _yardText = value, _distanceText = distance, _maxYPositionTransform = ceiling,
+            _neutralColor = T.Volt, _blueColor = T.BlueHi, _redColor = T.RedHi, _scales = new(MinScale: 0.7f),
+        },
+    };
+
+    static Widget Eye() => new(At.Fill())
+    {
+        new Picture(Icons.Eye, At.Centre(44, 44)) { Colour = T.Ink6, Halo = T.Halo }
+            .Holding(new Picture(Icons.Eye, At.Fill()) { Colour = T.Orange }.As(out var left))
+            .As(out var eye),
+        new UIFillController { _image = left }.As(out var fill),
+        new UIPlayerVisibilityIndicator
+        {
+            _eyeIcon = eye, _fillController = fill,
+            _pointerScreenYOffset = Values.Named<float>("_pointerScreenYOffset", nameof(UIPlayerVisibilityIndicator)),
+        },
+    };
+}

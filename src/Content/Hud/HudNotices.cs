@@ -1,0 +1,77 @@
+namespace Zarvel.Content;
+
+/// <summary>What the HUD says while the player is not fighting: the rules, his respawn, whom he watches, a round's end.</summary>
+static class HudNotices
+{
+    public static Widget Rules()
+    {
+        ScreenTexts texts = MatchHud.Texts[nameof(UIMatchRules)];
+        ScreenTexts first = texts["_fakeGameRules"], league = texts["_leagueRules"];
+        return MatchHud.Group(
+            "Rules",
+            new Panel(T.Card, At.Bottom(72, 720), Flow.Column, pad: 32)
+            {
+                new Column(8, cross: Side.Centre)
+                {
+                    new Label(T.H1, first["Title"]),
+                    first["Lines"].Lines.Select(line => new Label(T.Body.S(28), line)),
+                }.As(out var firstMatch),
+                new Column(12, cross: Side.Centre)
+                {
+                    new Row(12) { new Label(T.H3.C(T.Volt)).As(out var kind), Kit.Pips(3, out var rank).With(_ => rank._disableInactiveItems = true) },
+                    new Label(T.H2.S(40), league["Line"]),
+                    new Row(56) { Figure(Icons.Flag, league["Points"], out var points), Figure(Icons.Clock, league["Time"], out var minutes) },
+                }.As(out var leagueMatch),
+                new Widget().As(out var missions),
+            }.Hidden().As(out var card),
+            new UIMatchRules
+            {
+                _content = card, _fakeGameRules = firstMatch, _leagueRules = leagueMatch, _missions = missions,
+                _matchTypeText = kind, _pointsText = points, _timeText = minutes, _imageListProgress = rank,
+            });
+    }
+
+    public static Widget Respawn() => MatchHud.Group(
+        "Respawn",
+        new Panel(T.GlassStrip, At.Bottom(150, h: 104), Flow.Row, gap: 18, pad: (48, 0))
+        {
+            new Icon(Icons.Skull, 44, T.RedHi),
+            new Label(T.H1, MatchHud.Texts[nameof(UIRespawnTimer)]["Label"]),
+            new Label(T.Score.S(84).C(T.Volt)).As(out var seconds),
+            new UIRespawnTimer { _timer = seconds },
+        });
+
+    public static Widget Watching() => MatchHud.Group(
+        "Watching",
+        Kit.Quiet(MatchHud.Texts["Spectator"]["Next"], Icons.Eye).Placed(At.Bottom(64, h: 56)).As(out var next),
+        new UISpectatorHUD { nextPlayerButton = next },
+        new PointerLockComponent(PointerLockComponent.Mode.Unlock));
+
+    public static Widget RoundEnd()
+    {
+        ScreenTexts texts = MatchHud.Texts[nameof(UIEndRoundScore)];
+        TextStyle headline = T.Mega.S(84);
+        return MatchHud.Group(
+            "Round End",
+            new Panel(new Look(T.Ink9.WithAlpha(0.8f)), new At(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(0, 330))).Holding(
+                new Column(20, cross: Side.Centre)
+                {
+                    new Label(headline.C(T.BlueHi), texts["_blueTeamMessage"]).As(out var blueScored),
+                    new Label(headline.C(T.RedHi), texts["_redTeamMessage"]).As(out var redScored),
+                    new Label(headline.C(T.Orange), texts["_overTime"]).As(out var overtime),
+                    new Label(headline, texts["_timeUpMessage"]).As(out var timeUp),
+                    new Row(-20) { Points(T.BlueSide, out var blue), Points(T.RedSide, out var red) },
+                },
+                new UICanvasGroupFadeInEffect { _fadeInDelay = 0, _tweenIndependentUpdateMode = true }),
+            new UIEndRoundScore
+            {
+                _blueTeamScore = blue, _redTeamScore = red,
+                _blueTeamMessage = blueScored, _redTeamMessage = redScored, _overTime = overtime, _timeUpMessage = timeUp,
+            });
+    }
+
+    static Row Figure(Sprite icon, string what, out Label number) =>
+        new(12) { new Icon(icon, 36, T.Volt), new Label(T.Score).As(out number), new Label(T.H3.C(T.Mid), what) };
+
+    static Panel Points(Look side, out Label points) => new(side, At.Sized(200, 136)) { new Label(T.Mega.S(112), "0").As(out points) };
+}

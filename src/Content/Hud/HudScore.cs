@@ -1,0 +1,125 @@
+namespace Zarvel.Content;
+
+/// <summary>The top of the HUD: both teams, their points, the clocks, the row of zones and what to do now.</summary>
+static class HudScore
+{
+    const float Face = 62;
+    const float FaceGap = 8;
+    const float SideWidth = 4 * Face + 3 * FaceGap;
+    const float PlateHeight = 72;
+
+    public static Widget Create() => MatchHud.Group(
+        "Score",
+        new Panel(new Look(T.Ink9.WithAlpha(0.55f), T.Ink9.WithAlpha(0)), At.FillTop(190)),
+        new Column(10, At.Top(20), cross: Side.Centre)
+        {
+            new Row(16, cross: Side.Start)
+            {
+                Team("UITeam1", Side.End, T.Blue, T.BlueLo, out var ownTeam),
+                Points(Clocks().As(out var clocks), Overtime().As(out var overtime)),
+                Team("UITeam2", Side.Start, T.Red, T.RedLo, out var otherTeam),
+            },
+            Zones(out var zones),
+            Phase(out var goal),
+            QuitOvertime(),
+            new UIYardZoneInfoController { _easyZonePanel = zones, _yardText = goal },
+        },
+        new UIHud { _team1Avatars = ownTeam, _team2Avatars = otherTeam, _timerPanel = clocks, _overTimerPanel = overtime });
+
+    static Row Team(string name, Side packed, Colour colour, Colour foot, out UITeamAvatars avatars) =>
+        new Row(FaceGap, At.Sized(SideWidth), main: packed).Named(name).As(out var row).Holding(new UITeamAvatars
+        {
+            _content = row,
+            _avatarTemplate = new("Avatar", () => Avatar(colour, foot, frame: colour)),
+            _localAvatarTemplate = new("Own Avatar", () => Avatar(colour, foot, frame: T.Hi)),
+        }.As(out avatars));
+
+    static Button Avatar(Colour colour, Colour foot, Colour frame) => new Button(ButtonStyle.Bare, at: At.Sized(Face, PlateHeight + 4)).As(out var button).Holding(
+        new Picture(null, At.Top(0, Face, Face), new Look(Colour.Lerp(foot, colour, 0.3f), foot).Cut(10).Edge(frame, 2)) { Covers = true }.As(out var face),
+        new Panel(new Look(T.Ink9.WithAlpha(0.75f)).Cut(10), At.Top(0, Face, Face)) { FillFrom = FillFrom.Bottom }.As(out var veil),
+        new Label(T.Score.S(36).Haloed(), at: At.Top(0, Face, Face), align: Side.Centre).As(out var seconds),
+        new Panel(T.Cyan, At.Bottom(8, Face, 3)).As(out var armour),
+        new Panel(T.Ink9.WithAlpha(0.8f), At.Bottom(0, Face, 7)) { new Panel(T.Hi, At.Fill(1)).As(out var life) },
+        new Icon(Icons.Eye, 24, T.Volt, At.TopRight(-6, -8)) { Halo = T.Halo }.As(out var watched),
+        new UIAvatar
+        {
+            _content = face, _avatar = face, _armor = armour, _life = life, _button = button, _spectatingIndicator = watched,
+            _respawnTimer = seconds, _respawnCircle = veil, _showRespawnTimer = true,
+        });
+
+    static Row Points(Widget clocks, Widget overtime) => new(-PlateHeight / 5 + 2)
+    {
+        new Panel(T.BlueSide, At.Sized(104, PlateHeight)) { new Label(T.Score.S(56), "0").As(out var own) },
+        new Panel(T.GlassStrip with { A = T.Ink8.WithAlpha(0.95f), B = T.Ink9.WithAlpha(0.95f) }, At.Sized(184, PlateHeight)) { clocks, overtime },
+        new Panel(T.RedSide, At.Sized(104, PlateHeight)) { new Label(T.Score.S(56), "0").As(out var other) },
+        new UIYardModePoints { _playerTeamScore = own, _enemyTeamScore = other },
+    };
+
+    static Column Clocks() => new(cross: Side.Centre)
+    {
+        new Label(T.Score.S(44), "0:00").Named("RoundTimerText").As(out var round),
+        new Row(6) { new Label(T.Tag, MatchHud.Texts["UIRoundTimer"]["Match"]), new Label(T.Tag.C(T.Mid), "0:00").As(out var game) },
+        new UIRoundTimer { _timer = round, _type = UIRoundTimer.TimerType.RoundTimer },
+        new UIRoundTimer { _timer = game, _type = UIRoundTimer.TimerType.GameTimer },
+    };
+
+    static Label Overtime() => new(T.H2.S(32).C(T.Orange), MatchHud.Texts["UIRoundTimer"]["Overtime"]);
+
+    static Row Zones(out UIZonePanel panel) => new(3)
+    {
+        Base(T.BlueSide),
+        new Row(3).As(out var tiles),
+        Base(T.RedSide),
+        new UIZonePanel { _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = T.Ink7.WithAlpha(0.85f) }.As(out panel),
+    };
+
+    static Panel Base(Look side) => new(side, At.Sized(38, 24)) { new Icon(Icons.Home, 16) };
+
+    static Widget Tile() => new Panel(T.BarFill, At.Sized(52, 22)).As(out var background).Holding(
+        new Panel(new Look(T.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
+        new Panel(new Look(Colour.Clear).Slanted().Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }.As(out var next),
+        new UiPillartItem
+        {
+            _backgroundImage = background, _progressImage = owner, _outlineImage = next,
+            _team1ProgressColor = T.Blue, _team2ProgressColor = T.Red, _pops = Values.Get<TilePops>(nameof(UiPillartItem)),
+        });
+
+    static Widget Phase(out Label goal)
+    {
+        ScreenTexts texts = MatchHud.Texts[nameof(UIGamePhase)];
+        TextStyle detail = T.H3.Haloed();
+        return new Widget(At.Sized(h: 40))
+        {
+            Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(T.H2.C(T.Volt).Haloed()).As(out var warmUp)).As(out var ready),
+            Line(Icons.Sprint, texts["_attackMesseges"], new Label(detail, texts["Goal"]), new Label(detail.C(T.Volt)).As(out goal)).As(out var attack),
+            Line(Icons.Shield, texts["_deffendMesseges"]).As(out var defend),
+            Line(Icons.Warn, texts["_breakStartsMesseges"], LastSeconds(detail)).As(out var hurry),
+            new UIBreakTimer { _timer = warmUp },
+            new UIGamePhase { _roundStartsMesseges = ready, _attackMesseges = attack, _deffendMesseges = defend, _breakStartsMesseges = hurry },
+        };
+    }
+
+    static Row Line(Sprite icon, string text, params Component[] details) =>
+        new Row(10) { new Icon(icon, 28, T.Volt) { Halo = T.Halo }, new Label(T.H2.Haloed(), text), details }.Hidden();
+
+    static Widget LastSeconds(TextStyle style) => new()
+    {
+        new Row(8)
+        {
+            new Label(style, MatchHud.Texts[nameof(UIBreakStartsMessege)]["_breakStartsInMessege"]),
+            new Label(style.C(T.Volt)).As(out var seconds),
+        }.Hidden().As(out var message),
+        new UIBreakStartsMessege { _timer = seconds, _breakStartsInMessege = message },
+    };
+
+    static Widget QuitOvertime() => new()
+    {
+        new Row(14)
+        {
+            new Label(T.Strong.C(T.Orange).Haloed(), MatchHud.Texts[nameof(UIHudMesseges)]["_messege"]),
+            Kit.Quiet(MatchHud.Texts[nameof(UIQuitOvertimeButton)]["_quitButton"], h: 44).As(out var quit),
+            Kit.KeyCap("Alt"),
+        }.Hidden().As(out var offer),
+        new UIQuitOvertimeButton { _quitButton = quit, _quitButtonGameObject = offer },
+    };
+}

@@ -1,0 +1,87 @@
+namespace Zarvel.Content;
+
+/// <summary>The lower right of the HUD: grenades, the weapon in hand and the spare one, each with its key; and the rings around the crosshair.</summary>
+static class HudWeapons
+{
+    const float ReloadBarWidth = 150;
+
+    public static Widget Create() => MatchHud.Group(
+        "Weapons",
+        new Column(10, At.BottomRight(T.MatchMargin, 36), cross: Side.End)
+        {
+            new Row(12, cross: Side.Start) { Combo(), Grenade(0), Grenade(1) },
+            InHand(),
+            Spare(),
+        },
+        AroundCrosshair());
+
+    static Panel InHand() => new(T.Glass.Cut(14) with { Corners = new(0, -14, 2, 0) }, At.Sized(448, 128))
+    {
+        new Panel(T.Volt, At.FillLeft(5)).As(out var highlight),
+        new Picture(null, At.TopLeft(24, 10, 210, 74)).As(out var picture),
+        new Label(T.H3.S(22), at: At.BottomLeft(24, 10, 250)) { Ellipsis = true }.As(out var name),
+        new Row(8, At.TopRight(20, 12), cross: Side.End)
+        {
+            new Label(T.Score.S(76), "0").As(out var rounds),
+            new Label(T.Score.S(34).C(T.Mid) with { LineHeight = 1.2f }, "0").As(out var reserve),
+        }.As(out var ammo),
+        new Column(8, At.TopRight(20, 24), cross: Side.End)
+        {
+            new Label(T.H3.C(T.Volt), MatchHud.Texts[nameof(UICurrentWeaponPanel)]["Reloading"]),
+            new Panel(T.Track, At.Sized(ReloadBarWidth, 10)) { new Panel(T.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = T.Volt }.As(out var bar) },
+        }.Hidden().As(out var reloading),
+        KeyHint("Reload", new Label(T.Tag.C(T.Mid), MatchHud.Texts[nameof(UICurrentWeaponPanel)]["Reload"])).Placed(At.BottomRight(20, 10)).As(out var reload),
+        new UIReloadButton { _button = reload },
+        new UICurrentWeaponImage { _weaponImage = picture, _weaponName = name },
+        new UIAmmoPanel { _currentBullets = rounds, _leftBullets = reserve },
+        new UIDeltaSizeProgressBar { _progressRectTransform = bar }.As(out var progress),
+        new UICurrentWeaponPanel
+        {
+            _ammoPanel = ammo, _reloadingPanel = reloading, _reloadProgress = progress, _highlightImage = highlight,
+            _ammoGradient = new((0.15f, T.Red), (0.35f, T.Orange), (0.6f, T.Volt)),
+        },
+    };
+
+    static Widget Spare() => new(At.Sized(h: 36))
+    {
+        KeyHint("ChangeWeapon", new Picture(null, At.Sized(100, 36)).As(out var picture)).As(out var swap),
+        new UISwapWeaponButton { _button = swap },
+        new UISpareWeapon { _content = swap, _weaponImage = picture },
+    };
+
+    static Widget Grenade(int slot) => new()
+    {
+        new Column(6, cross: Side.Centre)
+        {
+            new Panel(T.Glass.Edge(T.Ink5, 1.5f), At.Sized(72, 66))
+            {
+                new Icon(null, 40).As(out var icon),
+                new Label(T.Score.S(22), at: At.BottomRight(6, 4)).As(out var count),
+            }.With(plate => plate.RayTarget = true),
+            Kit.KeyCap(KeyMap.NameOf($"Grenade{slot + 1}")),
+            new UIGrenadeItem { _icon = icon }.As(out var item),
+        },
+        new UIGrenadeSlot { _slotIndex = slot, _item = item, _count = count },
+    };
+
+    static Panel Combo() => new(T.Glass, At.Sized(72, 66))
+    {
+        new Icon(Icons.Sprint, 26, T.Mid),
+        Ring(52, 4, T.Volt).As(out var window),
+        new UIComboPerkTimer { _comboTimerImage = window, _timerGradient = new((0, T.Red), (0.5f, T.Volt)) },
+    };
+
+    static Widget AroundCrosshair() => new Widget(At.Centre(0, 0))
+    {
+        new Widget { Ring(76, 3, T.Hi).As(out var magazine) }.As(out var magazineRing),
+        new Widget { Ring(120, 5, T.Orange).As(out var fuse) }.As(out var fuseRing),
+        new UIAmmoInMagProgress { _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = T.Hi.WithAlpha(0.6f), _reloadColor = T.Volt },
+        new UIGrandeTimer { _timer = fuse, _content = fuseRing },
+    }.As(out var centre).Holding(new UICrosshairTracker { _crosshairTransform = centre });
+
+    static Panel Ring(float size, float width, Colour colour) =>
+        new(T.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise, Fill = 0 };
+
+    static Button KeyHint(string action, Widget what) =>
+        new Button(ButtonStyle.Bare) { Flow = Flow.Row, Cross = Side.Centre, Gap = 10 }.Holding(Kit.KeyCap(KeyMap.NameOf(action).ToUpperInvariant()), what);
+}

@@ -1,0 +1,56 @@
+using State = Zarvel.Game.Hud.CanvasManager.CanvasState;
+
+namespace Zarvel.Content;
+
+/// <summary>The display of a match: its groups, and which of them each state shows.</summary>
+public static class MatchHud
+{
+    internal static ScreenTexts Texts => ScreenTexts.Of("HUD");
+
+    public static void Register() => Resources.Add(HudHits.Marker);
+
+    /// <summary>The groups are authored active, so that their widgets are created and listen before the manager hides them.</summary>
+    public static Canvas Create(ClientGameEndSequence endSequence)
+    {
+        Widget marks = HudMarks.Create();
+        Widget score = HudScore.Create();
+        Widget fighter = Group("Fighter", Shade(), HudVitals.Create(), HudWeapons.Create(), InputPanels.Create(), HudHits.Create());
+        Widget respawn = HudNotices.Respawn();
+        Widget watching = HudNotices.Watching();
+        Widget rules = HudNotices.Rules();
+        Widget roundEnd = HudNotices.RoundEnd();
+
+        // Showing this one opens a screen, so it alone begins hidden.
+        Widget shop = Group("Shop", new HeroSelectionActivityController()).Hidden();
+
+        Widget[] ShownIn(State state) => state switch
+        {
+            State.Introduction => [score, rules],
+            State.Shop => [score, shop],
+            State.Start => [marks, fighter, score],
+            State.Death => [marks, score, respawn],
+            State.PlayerSpectator => [marks, score, respawn, watching],
+            State.Spectate => [marks, score, watching],
+            State.RoundEndedReplay or State.RoundEndedStatic or State.RoundSummary => [score, roundEnd],
+            _ => [],
+        };
+
+        Widget[] groups = [marks, fighter, score, respawn, watching, rules, roundEnd, shop];
+        var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups };
+        canvas.Add(new CanvasManager
+        {
+            _mainCanvas = canvas,
+            _gameEndSequence = endSequence,
+            UI = groups,
+            _states = [.. Values.Named<Delay[]>("_states", nameof(CanvasManager)).Select(it => new CanvasManager.CanvasAction(it.State, ShownIn(it.State), it.TransitionTime))],
+        });
+        canvas.SceneObject.SetLayers(GameLayers.UI);
+        return canvas;
+    }
+
+    internal static Widget Group(string name, params Component[] parts) => new Widget(At.Fill()) { parts }.Named(name);
+
+    static Panel Shade() => new(new Look(T.Ink9.WithAlpha(0), T.Ink9.WithAlpha(0.55f)), At.FillBottom(220));
+
+    sealed record Delay(State State, float TransitionTime);
+}

@@ -1,0 +1,9 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>A distance in whole units.</summary>
+public class UIDistanceText : Component
+{
+    public required Label _distanceText;
+
+    public void UpdateDistance(int distance) => _distanceText.Set($"{distance:n0}");
+}

@@ -1,0 +1,33 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>Keeps one name tag for every player but the local one.</summary>
+public class UINIckDisplay : BusComponent
+{
+    public required Template<UINickItem> _nickTemplate;
+    public required Widget _content;
+    readonly List<UINickItem> _nickObservers = [];
+    [Inject] Context _container = null!;
+
+    [Subscribe]
+    public void OnPlayerJoinedGame(PlayerJoinedGameEvent e)
+    {
+        if (e.PlayerTeamController == LocalSide.Player) return;
+
+        UINickItem tag = _container.Create(_nickTemplate, _content.SceneObject);
+        tag.SetPlayer(e.PlayerTeamController);
+        _nickObservers.Add(tag);
+    }
+
+    [Subscribe]
+    public void OnPlayerTeamIdUpdated(PlayerTeamIdUpdatedEvent e) => _nickObservers.ForEach(tag => tag.UpdataData());
+
+    [Subscribe]
+    public void OnPlayerLeftGame(PlayerLeftGameEvent e)
+    {
+        foreach (UINickItem tag in _nickObservers.FindAll(tag => !tag.Player.Exists()))
+        {
+            tag.SceneObject.Destroy();
+            _nickObservers.Remove(tag);
+        }
+    }
+}

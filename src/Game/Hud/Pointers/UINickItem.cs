@@ -1,0 +1,100 @@
+using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
+
+namespace Zarvel.Game.Hud;
+
+/// <summary>The tag over another player: always over a living team-mate, over an enemy only while he is seen.</summary>
+public class UINickItem : WorldMarker
+{
+    public required NickSettings _settings;
+
+    /// <summary>The tag's body, which is shown, hidden and scaled.</summary>
+    public required Widget _parent;
+
+    public required Picture _avatar;
+    public required Label _nickText;
+    public required Widget _mvpIcon;
+
+    /// <summary>For the local player's side, whichever team that is.</summary>
+    public required Colour _team1Color;
+
+    public required Colour _team2Color;
+
+    /// <summary>Blue and red are equally light, so a shape tells the sides apart as well.</summary>
+    public required Widget _ownMark, _enemyMark;
+
+    public required Panel _life;
+    [Inject] AvatarListSO _avatarList = null!;
+    PlayerVisibilityComponent? _visibility;
+    PlayerRuntimeIdentity? _runtimeIdentity;
+
+    public PlayerTeamController? Player { get; private set; }
+
+    public Colour NickColor => _nickText.Colour;
+
+    bool IsPlaceable => LocalSide.Player is null || IsLocalPlayerInTeam(Player!.Team) || _visibility is { LocalVisibility: true } or { Visible: true };
+
+    public static string? Truncate(string? text, int maxLength) => maxLength != 0 && text?.Length > maxLength ? text[..maxLength] + "..." : text;
+
+    public static bool IsLocalPlayerInTeam(Ownership ownership) => LocalSide.Player?.Team == ownership;
+
+    [Subscribe]
+    public void OnPlayerUserDataUpdated(PlayerUserDataUpdated e)
+    {
+        if (e.RunTimeIdentity == _runtimeIdentity) UpdataData();
+    }
+
+    public void SetPlayer(PlayerTeamController player)
+    {
+        Player = player;
+        _visibility = player.Get<PlayerVisibilityComponent>();
+        _runtimeIdentity = player.Get<PlayerRuntimeIdentity>();
+        (_avatar.Active, _nickText.Active) = (_settings.ShowAvatar, _settings.ShowNick);
+        SetMVP(false);
+        SetVisibility(false);
+        UpdataData();
+    }
+
+    public void UpdataData()
+    {
+        UpdateAvatar();
+        UpdateNickColor();
+        UpdatePlayerName();
+    }
+
+    public void SetMVP(bool status) => _mvpIcon.Active = status && _settings.ShowMVP;
+
+    public void SetVisibility(bool visibility) => _parent.Active = visibility;
+
+    public void UpdateAvatar() => _avatar.Sprite = _runtimeIdentity?.UserIdentity is { } user ? _avatarList.GetSprite(user.AvatarId) : null;
+
+    public void UpdatePlayerName()
+    {
+        if (_runtimeIdentity?.UserIdentity is { } user) SetPlayerName(user.UserName);
+    }
+
+    public void SetPlayerName(string? playerName) => _nickText.Set($"{Truncate(playerName, _settings.MaxPlayerNameLength)}");
+
+    public void UpdateNickColor()
+    {
+        Ownership team = Player?.Team ?? Ownership.Neutral;
+        _life.Colour = _nickText.Colour = LocalSide.Pick(team, _team1Color, _team2Color, Colour.White);
+        (_ownMark.Active, _enemyMark.Active) = (LocalSide.IsOwn(team), !LocalSide.IsOwn(team));
+    }
+
+    protected override void Follow(Camera camera)
+    {
+        if (!Player.Exists() || _visibility is null)
+        {
+            SetVisibility(false);
+            return;
+        }
+
+        Vector3 feet = Player.SceneObject.Position, eye = camera.SceneObject.Position;
+        bool wanted = Player.Vitals.IsAlive && IsPlaceable && Vector3.Distance(eye, feet) <= _settings.MaxDistance;
+        SetVisibility(wanted && Widget.StandOver(feet + Vector3.Up * _settings.Offset, camera));
+        if (!_parent.Active) return;
+
+        _parent.Scale = new Vector2(_settings.Scale.At(MaldrekUtilities.ZeroYDistance(feet, eye)));
+        _life.Fill = Shares.Of(Player.Vitals.CurrentHealth + Player.Vitals.CurrentArmor, Player.Vitals.MaxHealth + Player.Vitals.MaxArmor);
+    }
+}

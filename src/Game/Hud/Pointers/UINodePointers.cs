@@ -1,0 +1,36 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>An arrow to the pillar of the next zone that the local side must take.</summary>
+public class UINodePointers : WorldMarker
+{
+    public float _nodePointerYOffset;
+    public required Widget _pointer;
+    TerritoryModeManager? _territoryManager;
+    SceneObject? _transformToMonitor;
+
+    [Subscribe]
+    public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => UpdateNextZoneToTakeOver();
+
+    [Subscribe]
+    public void OnZoneOwnershipChanged(ZoneOwnershipChangedEvent e) => UpdateNextZoneToTakeOver();
+
+    public void UpdateNextZoneToTakeOver()
+    {
+        if (_territoryManager is null || LocalSide.Player is not { } player) return;
+
+        ZoneBase? zone = _territoryManager.GetNextZoneToTakeOver(player.Team);
+        if (zone is null) _pointer.Active = false;
+        else if (zone.Pillar is { } pillar) (_pointer.Active, _transformToMonitor) = (true, pillar.SceneObject);
+    }
+
+    protected override void OnCreated()
+    {
+        _territoryManager = Scenes.Find<TerritoryModeManager>();
+        base.OnCreated();
+    }
+
+    protected override void Follow(Camera camera)
+    {
+        if (_transformToMonitor.Exists()) _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera);
+    }
+}

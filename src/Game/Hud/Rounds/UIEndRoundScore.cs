@@ -1,0 +1,40 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>At a round's end: the points of both sides, and which of them has just scored.</summary>
+public class UIEndRoundScore : BusComponent
+{
+    public required Label _blueTeamScore, _redTeamScore;
+    public required Widget _overTime, _blueTeamMessage, _redTeamMessage;
+
+    /// <summary>Shown when there is none of the other three things to say.</summary>
+    public Widget? _timeUpMessage;
+
+    YardModePointsManager _yardBrawlGameMode = null!;
+    int _lastBlueTeamScore;
+    int _lastRedTeamScore;
+
+    [Subscribe]
+    public void OnRoundEnded(RoundEndedEvent e)
+    {
+        (int blue, int red) = LocalSide.Sort(_yardBrawlGameMode.Team1Points, _yardBrawlGameMode.Team2Points);
+        (bool blueRose, bool redRose) = (blue > _lastBlueTeamScore, red > _lastRedTeamScore);
+        (_lastBlueTeamScore, _lastRedTeamScore) = (blue, red);
+        _blueTeamMessage.Active = blueRose && !redRose;
+        _redTeamMessage.Active = redRose;
+        _overTime.Active = !blueRose && !redRose && e.NextRoundIsOvertime;
+        _timeUpMessage?.Active = !blueRose && !redRose && !e.NextRoundIsOvertime;
+        SetScore(blue, red);
+    }
+
+    public void SetScore(int bluePoints, int redPoints)
+    {
+        _blueTeamScore.Set(bluePoints);
+        _redTeamScore.Set(redPoints);
+    }
+
+    protected override void OnCreated()
+    {
+        _yardBrawlGameMode = Scenes.Find<YardModePointsManager>()!;
+        base.OnCreated();
+    }
+}

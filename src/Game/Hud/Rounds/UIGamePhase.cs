@@ -1,0 +1,56 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Game.Hud;
+
+/// <summary>The line that says what to do now: get ready, attack, defend, or hurry.</summary>
+public class UIGamePhase : BusComponent
+{
+    /// <summary>A ball this near to a base's spawn point lies in that base.</summary>
+    const float BaseRadius = 1;
+
+    public required Widget _roundStartsMesseges, _breakStartsMesseges, _attackMesseges, _deffendMesseges;
+    public BallManager? _ballManager;
+
+    bool IsDefending
+    {
+        get
+        {
+            if (_ballManager is null || LocalSide.Player is not { } player) return false;
+            if (_ballManager.PlayerWithBall?.Get<PlayerTeamController>() is { } carrier && carrier.Team != player.Team) return true;
+
+            int baseWithBall = GetTeamThatHasBallInTheBase();
+            return baseWithBall != 0 && baseWithBall != player.TeamId;
+        }
+    }
+
+    [Subscribe]
+    public void OnGamePhaseChanged(GamePhaseChangedEvent e) => ShowOnly(e.GamePhase switch
+    {
+        GamePhase.Warmup => _roundStartsMesseges,
+        GamePhase.Attack => IsDefending ? _deffendMesseges : _attackMesseges,
+        _ => null,
+    });
+
+    [Subscribe]
+    public void OnBreakIncomingStatusUpdated(BreakIncomingStatusUpdatedEvent e) => ShowOnly(e.GamePhase switch
+    {
+        GamePhase.Warmup => _roundStartsMesseges,
+        GamePhase.Attack => _breakStartsMesseges,
+        _ => null,
+    });
+
+    /// <summary>0 when the ball lies in neither.</summary>
+    public int GetTeamThatHasBallInTheBase()
+    {
+        if (_ballManager is not { Ball: { } ball, ZoneSpawnPoints: [var first, .., var last] }) return 0;
+
+        float toFirst = Vector3.Distance(ball.SceneObject.Position, first.SpawnPosition), toLast = Vector3.Distance(ball.SceneObject.Position, last.SpawnPosition);
+        return Math.Min(toFirst, toLast) > BaseRadius ? 0 : toFirst < toLast ? 1 : 2;
+    }
+
+    void ShowOnly(Widget? shown)
+    {
+        foreach (Widget line in (ReadOnlySpan<Widget>)[_roundStartsMesseges, _breakStartsMesseges, _attackMesseges, _deffendMesseges])
+            line.Active = line == shown;
+    }
+}

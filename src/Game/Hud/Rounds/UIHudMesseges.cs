@@ -1,0 +1,24 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>A message that is there during overtime.</summary>
+public class UIHudMesseges : BusComponent
+{
+    const float FadeSeconds = 2;
+
+    public required Label _messege;
+    public Ease _ease;
+
+    [Subscribe]
+    public void OnOverTimeUpdated(OverTimeUpdatedEvent e)
+    {
+        if (!e.OverTimeStatus) Tween.Kill(_messege);
+        _messege.Active = e.OverTimeStatus;
+    }
+
+    /// <summary>Lets the message fade away.</summary>
+    public void ShowMessege()
+    {
+        Tween.Kill(_messege);
+        _messege.OpacityTo(0, FadeSeconds).With(_ease);
+    }
+}

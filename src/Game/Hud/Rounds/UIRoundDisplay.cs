@@ -1,0 +1,51 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>The round board: a mark for each round that a team has won.</summary>
+public class UIRoundDisplay : BusComponent
+{
+    public required UITeamRound _blueTeam, _redTeam;
+    public required Widget _blueWinsText, _redWinsText, _content;
+    bool _init;
+
+    [Subscribe]
+    public void OnRoundStarted(RoundStartedEvent e) => OnShowDisplay(false);
+
+    [Subscribe]
+    public void OnShowRound(ShowRoundEvent e) => OnShowDisplay(true);
+
+    [Subscribe]
+    public void OnRoundEnded(RoundEndedEvent e)
+    {
+        OnShowDisplay(true);
+        _blueTeam.ResetData();
+        _redTeam.ResetData();
+        if (!_init) InitData(e.RoundsMax);
+
+        IReadOnlyList<RoundResultBase> results = e.RoundsResults ?? [];
+        for (int i = 0; i < results.Count; i++) SetRoundResult(i + 1, results[i].WinnerTeamId);
+        _blueTeam.UpdateWins(results.Count(result => result.WinnerTeamId == 1));
+        _redTeam.UpdateWins(results.Count(result => result.WinnerTeamId == 2));
+    }
+
+    public void OnShowDisplay(bool status) => _content.Active = status;
+
+    public void InitData(int roundsCount)
+    {
+        _init = true;
+        _blueWinsText.Active = _redWinsText.Active = false;
+        _blueTeam.InitRounds(roundsCount, topPanel: true);
+        _redTeam.InitRounds(roundsCount, topPanel: false);
+    }
+
+    public void SetRoundResult(int roundNumber, int teamThatWon)
+    {
+        (_blueWinsText.Active, _redWinsText.Active) = (teamThatWon == 1, teamThatWon == 2);
+        if (teamThatWon is 1 or 2) (teamThatWon == 1 ? _blueTeam : _redTeam).UpdateRoundWinner(roundNumber, won: true);
+    }
+
+    protected override void OnCreated()
+    {
+        OnShowDisplay(false);
+        base.OnCreated();
+    }
+}

@@ -1,0 +1,28 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
+
+namespace Zarvel.Game.Hud;
+
+/// <summary>In the interlude: the name of the side that has completed a take-over.</summary>
+public class UIRoundFinishedPanel : BusComponent
+{
+    public required Label _messege;
+    public required Widget _messegeObject;
+    public required Colour _blueTeamColor, _redTeamColor;
+
+    [Subscribe]
+    public void OnZoneTakeOverCompletedByTeam(ZoneTakeOverCompletedByTeamEvent e)
+    {
+        (Colour colour, string name) = e.Team == Ownership.Team2 ? (_redTeamColor, "Red") : (_blueTeamColor, "Blue");
+        _messege.Text = $"<color={colour}> {name} </color>";
+    }
+
+    [Subscribe]
+    public void OnGamePhaseChanged(GamePhaseChangedEvent e) => _messegeObject.Active = e.GamePhase == GamePhase.Interlude;
+
+    protected override void OnCreated()
+    {
+        _messegeObject.Active = false;
+        base.OnCreated();
+    }
+}

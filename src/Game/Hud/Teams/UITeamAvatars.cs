@@ -1,0 +1,22 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>The row of one side's portraits.</summary>
+public class UITeamAvatars : Component
+{
+    public required Template<UIAvatar> _avatarTemplate;
+    public Template<UIAvatar>? _localAvatarTemplate;
+    public required Widget _content;
+    readonly List<PlayerTeamController> _players = [];
+    [Inject] Context _container = null!;
+
+    public void TryToAddUIPlayer(PlayerTeamController player)
+    {
+        if (_players.Contains(player)) return;
+
+        _players.Add(player);
+        bool isLocal = player == LocalSide.Player;
+        UIAvatar avatar = _container.Create(isLocal ? _localAvatarTemplate ?? _avatarTemplate : _avatarTemplate, _content.SceneObject);
+        avatar.InitData(player);
+        if (isLocal) avatar.SetAsMainPlayer();
+    }
+}

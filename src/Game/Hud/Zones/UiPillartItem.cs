@@ -1,0 +1,57 @@
+namespace Zarvel.Game.Hud;
+
+/// <summary>The tile of one zone or pillar, filled in the colour of the side that holds or takes it.</summary>
+public class UiPillartItem : Component
+{
+    public Label? _pillarName;
+    public required Panel _progressImage, _outlineImage, _backgroundImage;
+
+    /// <summary>For a positive and for a negative progress.</summary>
+    public required Colour _team1ProgressColor, _team2ProgressColor;
+
+    public required TilePops _pops;
+    Vector2? _restingSize;
+    Tween? _sequence;
+
+    public string PillarID { get; private set; } = "";
+
+    public Vector2 Size => Rect.Size;
+
+    Widget Rect => field ??= SceneObject.Need<Widget>();
+
+    Vector2 RestingSize => _restingSize ??= Size;
+
+    public void SetBackgrundColor(Colour color) => _backgroundImage.Colour = color;
+
+    public void SetName(string name)
+    {
+        PillarID = name;
+        if (_pillarName is not null) _pillarName.Text = SceneObject.Name = name;
+    }
+
+    public void SetProgress(float progress) =>
+        (_progressImage.Colour, _progressImage.Fill) = (progress > 0 ? _team1ProgressColor : _team2ProgressColor, Math.Abs(progress));
+
+    public void ToggleNode(bool toggle)
+    {
+        _backgroundImage.Enabled = _outlineImage.Enabled = toggle;
+        StopAnimation();
+    }
+
+    public void StopAnimation()
+    {
+        _sequence?.Kill();
+        (Rect.Size, Rect.Scale) = (RestingSize, Vector2.One);
+    }
+
+    public void AnimateOn() => Pop(() => Rect.ResizeTo(RestingSize * _pops.Scale, _pops.AnimationTime).With(_pops.Ease));
+
+    public void AnimateOFF() => Pop(() => Rect.ScaleTo(_pops.ScaleOff, _pops.AnimationTimeOff).With(_pops.EaseOff));
+
+    void Pop(Func<Tween> wayOut)
+    {
+        SceneObject.Active = true;
+        StopAnimation();
+        _sequence = wayOut().Loops(2, LoopType.BackAndForth);
+    }
+}

@@ -1,0 +1,80 @@
+using static Zarvel.Game.Combat.WeaponSettingsSO;
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Testing;
+
+/// <summary>A match of four against four whose player is led through everything that the HUD can show him.</summary>
+public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>? change = null)
+    : TestMatch(new MatchPlan { Team = team, Settings = Quick with { IntroductionTime = 6, WarmUpTime = 4, RoundTime = 40, GameTime = 60 } }, seed, change)
+{
+    /// <summary>Stops at each station, and tells its name.</summary>
+    public IEnumerable<string> Stations()
+    {
+        Run(5);
+        yield return "introduction";
+
+        RunUntil(GamePhase.Warmup);
+        Run(1);
+        yield return "shop";
+
+        Tap("Escape");
+        Run(1);
+        yield return "warm-up";
+
+        Fight();
+        yield return "fight";
+
+        Tap("R");
+        Run(0.6f);
+        yield return "reload";
+
+        Hurt(1000);
+        Run(1);
+        yield return "death";
+
+        Run(2.5f);
+        yield return "watching";
+
+        RunUntil(() => !Mode.RoundInProgress || Mode.Phase == GamePhase.RoundSummary, 60);
+        Run(0.6f);
+        yield return "round-end";
+    }
+
+    /// <summary>Takes the player, armed to the teeth and unhurt, into the thick of it.</summary>
+    public void JoinTheFight()
+    {
+        RunUntil(GamePhase.Attack);
+        Player.Vitals.ServerSetInvicibility(true);
+        Inventory inventory = Player.SceneObject.Need<Inventory>();
+        inventory.ForceEquipGrenades(GrenadeType.Explosion, amount: 2, slot: 0);
+        inventory.ForceEquipGrenades(GrenadeType.Scan, amount: 1, slot: 1);
+        Run(9);
+        SceneObject mate = Mode.TeamPlayers.First(other => other != Player && !other.IsEnemy(Player)).SceneObject;
+        Vector3 ahead = Player.SceneObject.Forward;
+        Player.Respawn(Navigation.Nearest(mate.Position - ahead * 4, 5, out Vector3 behind) ? behind : mate.Position, Player.SceneObject.Angles);
+        Run(1);
+    }
+
+    void Fight()
+    {
+        JoinTheFight();
+        for (int shot = 0; shot < 4; shot++)
+        {
+            Tap("MouseLeft");
+            Run(0.3f);
+        }
+
+        Player.Vitals.ServerSetInvicibility(false);
+        Hurt(Player.Vitals.CurrentArmor + 20);
+        Player.Vitals.ServerSetInvicibility(true);
+        Run(0.5f);
+    }
+
+    void Hurt(float damage)
+    {
+        Player.Vitals.ServerSetInvicibility(false);
+        PlayerTeamController enemy = Mode.TeamPlayers.First(Player.IsEnemy);
+        Vector3 from = Player.SceneObject.ToWorld(new Vector3(8, 1, 4));
+        Player.Vitals.DealDamage(damage, DamageSource.Weapon, WeaponType.Glock, default, false, from, enemy.NetId, Player.NetId, Player.SceneObject.Position, default);
+    }
+}
