@@ -41,7 +41,7 @@ public static class MenuScreen
                 RankingCard.Create(ownOnly: [modeLine], out UIRanking ranking),
                 modeLine,
                 BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
-                BigButton(Kit.Quiet(Texts["BackToBase"], Icons.Home, 112)).Named("BackToBase").As(out var backToBase),
+                BigButton(new Button(T.QuietButton with { Text = T.H2 }, Texts["BackToBase"], Icons.Home)).Named("BackToBase").As(out var backToBase),
             }.As(out var main),
             new CanvasGroupMultiVisibility { _canvasGroup = main }.As(out var visibility),
             new MainClientController

@@ -13,7 +13,9 @@ public static class RankingCard
     /// <param name="ownOnly">Hidden while another player's row is shown.</param>
     public static Widget Create(Widget[] ownOnly, out UIRanking ranking)
     {
-        Widget statistics = StatsPanel.Create(At.TopRight(T.MenuMargin + Width + 16, Top, 540), out var stats);
+        // Over the buttons on the left, so that the fighters stay in view; nothing may shine through.
+        Panel statistics = StatsPanel.Create(At.Left(T.MenuMargin - 8, 500, y: 10), out var stats);
+        statistics.Look = T.Card with { A = T.Ink8, B = T.Card.B.WithAlpha(1) };
         Row steps = StepButtons(out Steps buttons);
         Column league = LeagueView(stats, buttons, out var leagueUI);
         Column tournament = TournamentView(stats, buttons, out var tournamentUI).Hidden();

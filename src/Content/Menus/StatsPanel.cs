@@ -6,7 +6,7 @@ public static class StatsPanel
     const float LineHeight = 46;
 
     /// <param name="closable">Without, it has no close button: it stays for as long as its scene.</param>
-    public static Widget Create(At at, out UIPlayerStats stats, bool closable = true) => Kit.Card(at).Named("Statistics").Holding(
+    public static Panel Create(At at, out UIPlayerStats stats, bool closable = true) => Kit.Card(at).Named("Statistics").Holding(
         Single(closable, out var single),
         Compare(closable, out var compare),
         new UIPlayerStats { _singleView = single, _compareView = compare }.As(out stats));

@@ -16,8 +16,8 @@ public sealed class DamagedSaveTests
         string folder = keeper.App.Setup.Folder;
         (Career before, string saves) = MakeCareer(folder);
         Dictionary<string, byte[]> intact = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
-        string[] files = Directory.GetFiles(saves);
-        Assert.Superset(new HashSet<string> { "UserData", "globalStats", "botsProfiles", "LocalLegues" }, files.Select(Key).ToHashSet());
+        string[] files = [.. Directory.GetFiles(saves), Path.Combine(folder, "preferences.sav")];
+        Assert.Superset(new HashSet<string> { "UserData", "globalStats", "botsProfiles", "LocalLegues", "Settings" }, files.Select(Key).ToHashSet());
 
         foreach (string file in files)
         {
@@ -34,6 +34,7 @@ public sealed class DamagedSaveTests
                 "UserData" => before with { Coins = 0 },
                 "globalStats" => before with { Fame = 0 },
                 "LocalLegues" => before with { Place = 12 },
+                "preferences" => before with { Name = "Nickname", MatchHistory = Json.Write(new MatchHistoryState()) },
                 _ => before,
             };
             Assert.Equal((file, expected), (file, game.Career));
@@ -50,11 +51,19 @@ public sealed class DamagedSaveTests
         var league = new MatchMetadata { MatchType = MatchType.League };
         reporter.RaportAttempt(UserRepresentation.Instance.User.Id!, league);
         reporter.ReportRoundData(UserRepresentation.Instance.User.Id!, 207, league);
+        game.Get<SimulationManager>().FinishDay();
+        game.Get<SimulationManager>().LeagueUpdate();
+        game.Get<HeroSkinsManager>().UnlockSkin("skiim", "nightrescue");
+        SettingsManager.Save();
         Assert.NotEqual(12, game.Career.Place);
         return (game.Career, SavesManager.GetSaveDataPath());
     }
 
-    static void ReadWhatTheMenuDoesNot(TestProgram game) => _ = game.Get<LeagueCycleTracker>().Data;
+    static void ReadWhatTheMenuDoesNot(TestProgram game)
+    {
+        _ = game.Get<LeagueCycleTracker>().Data;
+        SettingsManager.LoadSettings();
+    }
 
     static string Key(string file) => Path.GetFileNameWithoutExtension(file);
 

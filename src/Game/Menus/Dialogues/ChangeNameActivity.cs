@@ -23,7 +23,11 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
         _okButton.Clicked += OnOkClick;
     }
 
-    public void FrameStep() => _okButton.Interactable = IsValid;
+    public void FrameStep()
+    {
+        _okButton.Interactable = IsValid;
+        if (Controls.Pressed("Enter")) _okButton.Click();
+    }
 
     public void OnFadeInComplete()
     {
