@@ -62,6 +62,8 @@ internal static class CommonTasks
 
     internal sealed class CopyInt : Copy<int>;
 
+    internal sealed class CopyFloat : Copy<float>;
+
     internal sealed class CopyObject : Copy<SceneObject?>;
 
     /// <summary>Notes the time.</summary>

@@ -47,6 +47,20 @@ internal static class Composites
         protected override TreeStatus OnUpdate() => Current > 0 && !ConditionsHold() ? TreeStatus.Failure : base.OnUpdate();
     }
 
+    /// <summary>A sequence that begins anew in the next tick when it fails, so that it only ever ends in success.</summary>
+    internal sealed class Until : Sequence
+    {
+        protected override TreeStatus OnUpdate()
+        {
+            var status = base.OnUpdate();
+            if (status != TreeStatus.Failure)
+                return status;
+
+            OnStart();
+            return TreeStatus.Running;
+        }
+    }
+
     /// <summary>Tries its children in order and succeeds with the first that succeeds.</summary>
     internal class Selector : Composite
     {

@@ -46,6 +46,7 @@ public sealed class TreeTests : IDisposable
     [InlineData("Parallel| Job a 9| Job b 2 Failure", "+a +b -b -a")]
     [InlineData("Sequence| Race|  Job a 9|  Job b 2| Job c", "+a +b -b -a +c -c")]
     [InlineData("Sequence| Not Job a 1 Failure| Succeed Job b 1 Failure| Twice c", "+a -a +b -b +c -c +c -c")]
+    [InlineData("Until| Job a| Job b 2 Failure", "+a -a +b -b +a -a +b -b")]
     [InlineData("Forever Job a 2", "+a -a +a -a")]
     [InlineData("Sequence| CopyInt 3 $Mode| Job a $Mode| Job b 9", "+a -a +b")]
     [InlineData("Parallel| Job a 9| Job b 9 _disables=true", "+a +b -a -b")]

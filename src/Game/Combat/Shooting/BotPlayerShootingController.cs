@@ -160,7 +160,7 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
     Vector3 ShotOrigin()
     {
         var muzzle = WeaponController.GetBulletExitPosition();
-        var neck = SceneObject.Position with { Y = muzzle.Y };
+        var neck = Body.SceneObject.Position with { Y = muzzle.Y };
         return Physics.Line(neck, muzzle, _wallsMask).Found ? neck : muzzle;
     }
 

@@ -21,8 +21,8 @@ public sealed class LookForFightingCover : TreeAction
 
     const float DuckedHeight = 0.6f;
 
-    /// <summary>A unit of walking weighs this much against a unit off the wanted distance.</summary>
-    const float WalkWeight = 0.7f;
+    /// <summary>A cover nearer to the target than this is no cover: he only has to take a step.</summary>
+    const float LeastDistanceToTarget = 3.5f;
 
     /// <summary>Up to this much is added by chance, so that bots do not always meet the same fight in the same way.</summary>
     const float Whim = 3;
@@ -35,6 +35,9 @@ public sealed class LookForFightingCover : TreeAction
     readonly Shared<float> _range = 8;
     readonly Shared<float> _distanceToTarget = 10;
     [TreeValue] readonly View _view = View.Standing;
+
+    /// <summary>What a unit of walking weighs against a unit off the wanted distance.</summary>
+    readonly Shared<float> _walkWeight = 1;
 
     [Inject] readonly SpaceReservation _spaceReservation = null!;
 
@@ -79,10 +82,11 @@ public sealed class LookForFightingCover : TreeAction
     float Cost(CoverPost post, Vector3 here, Vector3 threat)
     {
         float walk = Vector3.Distance(here, post.Stand);
-        if (walk < LeastWalk || walk > _range.Value || !post.Shields(threat))
+        float distance = Vector3.Distance(post.Stand, threat);
+        if (walk < LeastWalk || walk > _range.Value || distance < LeastDistanceToTarget || !post.Shields(threat))
             return float.PositiveInfinity;
 
-        return WalkWeight * walk + Math.Abs(Vector3.Distance(post.Stand, threat) - _distanceToTarget.Value) + Whim * App.Current.Random.Value;
+        return _walkWeight.Value * walk + Math.Abs(distance - _distanceToTarget.Value) + Whim * App.Current.Random.Value;
     }
 
     bool IsUsable(CoverPost post, Vector3 threat)
