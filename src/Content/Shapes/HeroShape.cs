@@ -59,7 +59,9 @@ public sealed class HeroShape
         {
             var part = new ShapeLine(line);
             var form = part.Form ?? throw line.Mistake("heroes take other groups with \"+\"");
-            if (IsTooSmall(form.Size, detail))
+
+            // Clothes that lie on the body add nothing to its shadow.
+            if (IsTooSmall(form.Size, detail) || (detail == Detail.Plain && group.StartsWith("body.")))
                 continue;
 
             mesh.Coat = _paints.Get(part.Paint, line);
@@ -122,7 +124,7 @@ public sealed class HeroShape
         return detail switch
         {
             Detail.Far => sides[1] * sides[2] < 36,
-            Detail.Plain => sides[1] < 7 || sides[0] * sides[1] * sides[2] < 900,
+            Detail.Plain => sides[1] * sides[2] < 190 || sides[0] * sides[1] * sides[2] < 1500,
             _ => false,
         };
     }

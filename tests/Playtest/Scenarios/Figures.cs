@@ -45,7 +45,7 @@ sealed class Figures : Scenario
         yield return new("moves", 8, [.. Moves()]);
         yield return new("fight", 8, [.. Fight()]);
         yield return new("evade", 8, [.. Evade()], Height: 1.6f);
-        yield return new("falls", 4, [.. Heroes[..8].Select(Falling)], Width: 2.6f, Seconds: 3);
+        yield return new("falls", 4, [.. Heroes[..8].Select(Falling)], Width: 2.6f, Seconds: 3, Eye: 24);
         yield return new("guns", 4, [.. ShapeLibrary.ThingNames.Where(IsGun).Select(name => Thing(name, 90, 1))], Width: 1.1f, Height: 0.48f);
         yield return new("props", 10, [.. ShapeLibrary.ThingNames.Where(name => !IsGun(name)).Select(name => Thing(name, 160, 0))], 1.1f, 1.15f);
 
@@ -187,10 +187,10 @@ sealed class Figures : Scenario
         float half = 0.52f * MathF.Max(rows * sheet.Height, sheet.Columns * sheet.Width * Screen.Size.Y / Screen.Size.X);
         var studio = new Lighting { Zenith = Colour.Hex(0x18213A), Horizon = Colour.Hex(0x34456B), SunInSky = 0, FogMost = 0, SunColour = Colour.Hex(0xFFF0DC) };
         Scenes.Active.Add(new SceneObject("Studio") { new Atmosphere(studio), new SceneObject("Eye") { new Camera() } });
-        Scenes.Active.Add(new RoomCamera("Lens", new(0, 4, -Distance), Vector3.Zero, 2 * float.RadiansToDegrees(MathF.Atan(half / Distance))).Create());
+        Scenes.Active.Add(new RoomCamera("Lens", new(0, sheet.Eye, -Distance), Vector3.Zero, 2 * float.RadiansToDegrees(MathF.Atan(half / Distance))).Create());
     }
 
     sealed record Cell(string Name, float Turn, Func<SceneObject> Make, bool HasTile = true);
 
-    sealed record Sheet(string Name, int Columns, Cell[] Cells, float Width = 1.45f, float Height = 2.15f, float Seconds = 0.1f);
+    sealed record Sheet(string Name, int Columns, Cell[] Cells, float Width = 1.45f, float Height = 2.15f, float Seconds = 0.1f, float Eye = 4);
 }

@@ -13,7 +13,8 @@ public sealed record RingsForm(RingsForm.Ring[] Rings, float Exponent, bool Bend
         {
             Detail.Close => radius > 8 ? 24 : radius > 5 ? 16 : 12,
             Detail.Near => radius > 12 ? 12 : radius > 5 ? 10 : 8,
-            _ => radius > 12 ? 8 : 6,
+            Detail.Far => radius > 12 ? 8 : 6,
+            _ => radius > 9.5f ? 6 : 4,
         };
         var outline = Array.ConvertAll(Loft.Circle(sides), point => new Vector2(Squared(point.X), Squared(point.Y)));
         var rings = Kept(detail).Select(ring => Array.ConvertAll(
@@ -23,19 +24,33 @@ public sealed record RingsForm(RingsForm.Ring[] Rings, float Exponent, bool Bend
         float Squared(float value) => MathF.CopySign(MathF.Pow(MathF.Abs(value), 2 / Exponent), value);
     }
 
-    /// <summary>Coarse meshes skip a ring that lies close behind the one before it.</summary>
+    /// <summary>Coarse meshes skip the rings that change the shape little. A stack that bends keeps enough of them to do so.</summary>
     IEnumerable<Ring> Kept(Detail detail)
     {
-        float least = detail switch { Detail.Far => 3.5f, Detail.Plain => 9, _ => 0 };
-        Ring? last = null;
-        foreach (var ring in Rings)
-        {
-            bool near = last is { } before && MathF.Abs(ring.Centre.Y - before.Centre.Y) + (3 * Vector2.Distance(ring.Radii, before.Radii)) < least;
-            if (near && ring != Rings[^1])
-                continue;
+        if (detail < Detail.Far)
+            return Rings;
 
-            last = ring;
-            yield return ring;
+        var (tolerance, longest) = detail == Detail.Far ? (0.7f, 18) : (2.2f, 32);
+        return [Rings[0], .. Between(0, Rings.Length - 1), Rings[^1]];
+
+        IEnumerable<Ring> Between(int from, int to)
+        {
+            if (to - from < 2)
+                return [];
+
+            var inner = Enumerable.Range(from + 1, to - from - 1);
+            int split = inner.MaxBy(Deviation);
+            if (Deviation(split) < tolerance)
+            {
+                if (!Bends || MathF.Abs(Rings[to].Centre.Y - Rings[from].Centre.Y) < longest)
+                    return [];
+                split = inner.MinBy(at => MathF.Abs(Share(at) - 0.5f));
+            }
+
+            return [.. Between(from, split), Rings[split], .. Between(split, to)];
+
+            float Share(int at) => Maths.InverseLerp(Rings[from].Centre.Y, Rings[to].Centre.Y, Rings[at].Centre.Y);
+            float Deviation(int at) => MathF.Abs(Rings[at].Radii.X - float.Lerp(Rings[from].Radii.X, Rings[to].Radii.X, Share(at)));
         }
     }
 

@@ -6,6 +6,7 @@ public sealed class Ragdoll : Component, IFrameStep
     const float RestSpeed = 0.12f;
     const float RestSeconds = 0.25f;
     const float LongestFall = 4;
+    const float TonedSeconds = 1.2f;
     const float Reach = 2;
     const int StepsBetweenLooks = 6;
 
@@ -37,7 +38,9 @@ public sealed class Ragdoll : Component, IFrameStep
         }
     }
 
-    public bool AtRest => _stillSeconds >= RestSeconds || _steps * RagdollMasses.StepSeconds >= LongestFall;
+    public bool AtRest => _stillSeconds >= RestSeconds || SecondsFallen >= LongestFall;
+
+    float SecondsFallen => _steps * RagdollMasses.StepSeconds;
 
     public void Push(Vector3 impulse, Vector3 at) => _masses.Push(impulse, at);
 
@@ -84,8 +87,8 @@ public sealed class Ragdoll : Component, IFrameStep
             if (_steps++ % StepsBetweenLooks == 0)
                 _solidCount = Physics.Overlap(_masses.Hips, Reach, Solids, _solids, triggers: false);
 
-            bool stillUp = _steps * RagdollMasses.StepSeconds > 0.5f && _masses.Hips.Y > SceneObject.Position.Y + 0.25f;
-            _masses.Step(Gravity, stillUp ? SceneObject.Right * 4 : Vector3.Zero, _solids.AsSpan(0, _solidCount));
+            bool stillUp = SecondsFallen > 0.5f && _masses.Hips.Y > SceneObject.Position.Y + 0.25f;
+            _masses.Step(Gravity, stillUp ? SceneObject.Right * 4 : Vector3.Zero, toned: SecondsFallen < TonedSeconds, _solids.AsSpan(0, _solidCount));
             _stillSeconds = _masses.Speed < RestSpeed ? _stillSeconds + RagdollMasses.StepSeconds : 0;
         }
 

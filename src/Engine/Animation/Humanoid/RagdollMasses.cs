@@ -10,8 +10,10 @@ sealed class RagdollMasses
     const int Count = 13;
     const int Rounds = 8;
     const float Kept = 0.99f;
+    const float KeptAtLast = 0.95f;
     const float TopSpeed = 12;
     const float StickSpeed = 0.15f;
+    const float Tone = 0.045f;
     const float PushReach = 0.45f;
     const int HipL = 0, HipR = 1, ShoulderL = 2, ShoulderR = 3, Head = 4;
     const int ElbowL = 5, ElbowR = 6, WristL = 7, WristR = 8, KneeL = 9, KneeR = 10, AnkleL = 11, AnkleR = 12;
@@ -40,12 +42,15 @@ sealed class RagdollMasses
             new(HipL, KneeL, HumanSkeleton.Thigh), new(KneeL, AnkleL, HumanSkeleton.Shin),
             new(HipL, ShoulderL, side, 0.7f), new(HipL, ShoulderR, diagonal, 0.7f), new(Head, ShoulderL, float.Hypot(0.2f, shoulders), 0.7f),
             new(Head, HipL, 0.62f, Slack: true), new(HipL, AnkleL, 0.36f, Slack: true), new(ShoulderL, WristL, 0.2f, Slack: true),
+
+            // What is left of the muscles' tone: without it a body sinks into a heap instead of toppling and stretching out.
+            new(HipL, AnkleL, 0.8f, Tone, Slack: true), new(ShoulderL, KneeL, 0.88f, Tone, Slack: true),
         ];
         Rod[] rods =
         [
             .. left, .. left.Select(rod => rod with { A = Twin(rod.A), B = Twin(rod.B) }),
             new(ShoulderL, ShoulderR, 2 * shoulders), new(HipL, HipR, 2 * hips),
-            new(KneeL, KneeR, 0.14f, Slack: true), new(AnkleL, AnkleR, 0.12f, Slack: true),
+            new(KneeL, KneeR, 0.14f, Slack: true), new(AnkleL, AnkleR, 0.12f, Slack: true), new(KneeL, KneeR, 0.34f, Tone),
         ];
         _rods = Array.ConvertAll(rods, rod => rod with { Length = rod.Length * skeleton.Scale });
 
@@ -95,19 +100,24 @@ sealed class RagdollMasses
     }
 
     /// <param name="tipping">Acceleration of the trunk, which keeps a body from staying seated.</param>
-    public void Step(Vector3 gravity, Vector3 tipping, ReadOnlySpan<Collider> solids)
+    /// <param name="toned">Whether the muscles still pull. They must let go in the end, or a lying body would creep.</param>
+    public void Step(Vector3 gravity, Vector3 tipping, bool toned, ReadOnlySpan<Collider> solids)
     {
         for (int mass = 0; mass < Count; mass++)
         {
-            var move = ((_now[mass] - _before[mass]) * Kept).ClampLength(TopSpeed * StepSeconds);
+            var move = ((_now[mass] - _before[mass]) * (toned ? Kept : KeptAtLast)).ClampLength(TopSpeed * StepSeconds);
             _before[mass] = _now[mass];
             _now[mass] += move + ((mass <= Head ? gravity + tipping : gravity) * (StepSeconds * StepSeconds));
         }
 
         for (int round = 0; round < Rounds; round++)
         {
-            foreach (var rod in _rods)
-                Hold(rod);
+            foreach (ref readonly var rod in _rods.AsSpan())
+            {
+                if (rod.Strength > Tone || (toned && round == 0))
+                    Hold(rod);
+            }
+
             if (round % 2 == 0)
                 BendJoints();
             if (round == Rounds / 2)

@@ -24,7 +24,7 @@ public sealed record CharacterList
 
     public IReadOnlyList<CharacterData> All => Characters;
 
-    /// <summary>An unknown id is logged and gets the first character.</summary>
+    /// <summary>A user who never chose gets the first character; so does an unknown id, which is logged.</summary>
     public CharacterData? GetById(string? characterId)
     {
         if (Characters.Count == 0)
@@ -34,7 +34,8 @@ public sealed record CharacterList
         if (Characters.FirstOrDefault(character => character.Id == characterId) is { } found)
             return found;
 
-        Log.Error($"Character {characterId} not found. Returning first from list.");
+        if (characterId != User.DefaultCharacterId)
+            Log.Error($"Character {characterId} not found. Returning first from list.");
         return Characters[0];
     }
 

@@ -1,0 +1,58 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class SummaryTests : TestGame
+{
+    readonly EventLog<SummaryPlayerSelectedEvent> _selections;
+
+    public SummaryTests() => _selections = new();
+
+    static SummaryPositionManager Places => Scenes.Find<SummaryPositionManager>()!;
+
+    SummaryPosition Selected => _selections[^1].SelectedPosition;
+
+    [Theory]
+    [InlineData(1, 1, true, true, "5 3")]
+    [InlineData(2, 1, false, false, "3 5")]
+    [InlineData(2, 2, true, true, "3 5")]
+    [InlineData(2, 0, true, false, "3 5")]
+    public void The_result_is_told_from_the_local_side_and_both_teams_can_be_reached(int team, int winner, bool onTop, bool victory, string score)
+    {
+        this.ShowSummary(team, winner, playersATeam: 5);
+        var result = Scenes.Find<UISummaryVictory>()!;
+        var own = onTop ? Places.WinnersPositions : Places.LoosersPositions;
+
+        Assert.Same(UserRepresentation.Instance.User, own[1].User);
+        Assert.Equal((victory, !victory), (result._victorySign.Active, result._defeatSign.Active));
+        Assert.Equal(score, $"{result._localTeam._scoreTexts[0].Text} {result._enemyTeam._scoreTexts[0].Text}");
+        Assert.All(Scenes.FindAll<SummaryPosition>(), place => Assert.Equal(own.Contains(place), place.Get<Figure>(In.Children)!.Friendly));
+
+        Scenes.Find<UISummaryShowTeamButton>()!._button.Click();
+        Assert.Equal((false, true), (Places.WinnersPositions[3]._content.Active, Places.LoosersPositions[3]._content.Active));
+        Scenes.Find<UISummaryShowTeamButton>()!._button.Click();
+        Assert.Equal([Places.WinnersPositions[0], Places.LoosersPositions[0], Places.WinnersPositions[0]], _selections.Select(e => e.SelectedPosition));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_tap_selects_a_fighter_but_no_empty_place_and_OK_leads_to_the_menu()
+    {
+        this.ShowSummary(localTeam: 1, winner: 1, playersATeam: 3);
+        Tap(Places.WinnersPositions[2]);
+        Tap(Places.WinnersPositions[3]);
+        Assert.Same(Places.WinnersPositions[2], Selected);
+        Assert.Same(Selected.Get<VirtualCamera>(In.Children), Camera.Main!.Driver);
+
+        Scenes.Find<UISummaryRanking>()!._okButton.Click();
+        RunUntil(() => Scenes.IsLoaded(ScenePaths.Client));
+        Assert.Empty(Errors);
+
+        void Tap(SummaryPosition place)
+        {
+            var pixel = Camera.Main!.ToScreen(place.SceneObject.Position + Vector3.Up).XY;
+            Controls.Point(0, pixel, down: true);
+            Step();
+            Controls.Point(0, pixel, down: false);
+            Run(1);
+        }
+    }
+}
