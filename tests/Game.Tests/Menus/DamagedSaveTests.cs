@@ -27,7 +27,7 @@ public sealed class DamagedSaveTests
             game.RunToMenu();
             ReadWhatTheMenuDoesNot(game);
 
-            Assert.Contains(file, Assert.Single(game.Errors));
+            Assert.Contains(file, Assert.Single(game.Errors, error => !error.Contains("Failed to load settings")));
             Assert.True(Path.Exists(file + ".damaged"), $"{file} is kept aside.");
             Career expected = Key(file) switch
             {

@@ -43,7 +43,16 @@ sealed class Tour : Scenario
         using var game = _game = new TestProgram(folder, _trial.Seed, headless ? _trial.Watch : _trial.WatchInWindow);
         using var window = _window = headless ? null : _trial.OpenWindow(game.App);
         _sinceLastStation = new();
-        play();
+        try
+        {
+            play();
+        }
+        catch (TimeoutException)
+        {
+            Station("stuck");
+            throw;
+        }
+
         return game.Career;
     }
 
