@@ -3,7 +3,7 @@ namespace Zarvel.Content;
 /// <summary>The search for a match, in front of a slow flight down the arena that it will be played in.</summary>
 public static class MatchmakingScene
 {
-    const float FlightSeconds = 30;
+    const float FlightSeconds = 12;
 
     public static void Register()
     {
@@ -26,7 +26,8 @@ public static class MatchmakingScene
         scene.Add(new Camera());
         scene.Add(new Canvas("Matchmaking", CanvasOrder.Menu)
         {
-            new Panel(new Look(T.Ink9.WithAlpha(0), T.Ink9.WithAlpha(0.92f)), At.FillBottom(460)),
+            Backdrop.Ground().Holding(Backdrop.Logo(At.Centre(y: 90), size: 0.7f)).As(out var background),
+            new Panel(new Look(T.Ink9.WithAlpha(0), T.Ink9), At.FillBottom(680)),
             new Row(22, At.BottomRight(T.MenuMargin, 200))
             {
                 new Label(T.H2.Haloed(), texts["Searching"]),
@@ -44,7 +45,10 @@ public static class MatchmakingScene
             new Panel(T.Hi.WithAlpha(0.18f), At.FillBottom(2, 150, T.MenuMargin)),
             LoadingTips.Create(At.BottomLeft(T.MenuMargin, 66)),
             new UITimerText { _timerText = seconds }.As(out var timer),
-            new MatchmakingSceneController { _timerText = timer, _matchmakingProgress = searching, _loadingBar = loading },
+            new MatchmakingSceneController
+            {
+                _timerText = timer, _matchmakingProgress = searching, _loadingBar = loading, _matchmakingBackground = background,
+            },
         });
     }
 
@@ -61,7 +65,7 @@ public static class MatchmakingScene
             new Motion(seconds => Fly(eye, Maths.Clamp01(seconds / FlightSeconds))),
             new Canvas("Arena", CanvasOrder.Menu + 1)
             {
-                new Column(4, At.BottomLeft(T.MenuMargin, 184, 1040))
+                new Column(4, At.BottomLeft(T.MenuMargin, 184, 1200))
                 {
                     new Label(T.Mega.Haloed(), arena.Name),
                     new Label(T.Body.S(28).C(T.Hi).Haloed(), arena.About, wrap: true),
@@ -72,8 +76,8 @@ public static class MatchmakingScene
 
     static void Fly(SceneObject eye, float share)
     {
-        eye.Position = Vector3.Lerp(new Vector3(-6, 5.5f, -38), new Vector3(3, 4.2f, -14), share);
-        eye.LookAt(Vector3.Lerp(new Vector3(2, 0.5f, -8), new Vector3(-2, 1, 20), share));
+        eye.Position = Vector3.Lerp(new Vector3(-7, 5.2f, -42), new Vector3(-3, 4.8f, -37), share);
+        eye.LookAt(Vector3.Lerp(new Vector3(2, -1, -10), new Vector3(0, -1, 0), share));
     }
 
     /// <summary>Moves something by the real seconds since it appeared.</summary>

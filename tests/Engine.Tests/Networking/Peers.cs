@@ -90,18 +90,6 @@ public sealed class TestPeer : TestApp
 
     public Probe Twin(Probe other) => Probes.Single(probe => probe.NetId == other.NetId);
 
-    public T Do<T>(Func<T> work)
-    {
-        using App.Usage usage = App.Use();
-        return work();
-    }
-
-    public void Do(Action work)
-    {
-        using App.Usage usage = App.Use();
-        work();
-    }
-
     public TestPeer Join(int port)
     {
         Manager.Get<UdpTransport>()!.Port = (ushort)port;

@@ -114,7 +114,7 @@ sealed class Tour : Scenario
         var ended = new EventLog<ServerMatchEndedEvent>();
 
         _game.Click("Play");
-        Station("matchmaking", after: 3);
+        Station("matchmaking", after: 0.4f);
         _game.RunUntil(() => LocalPlayerTeamController.LocalController is not null);
         Station("opening", after: 2);
         _game.RunUntil(() => TestProgram.Reachable("Ready") is not null);

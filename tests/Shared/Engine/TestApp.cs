@@ -21,6 +21,19 @@ public class TestApp : IDisposable
 
     public static string NewFolder() => Path.Combine(Path.GetTempPath(), "zarvel-tests", Guid.NewGuid().ToString("N"));
 
+    /// <summary>Runs something with this app as the current one, for tests that have several.</summary>
+    public T Do<T>(Func<T> work)
+    {
+        using App.Usage usage = App.Use();
+        return work();
+    }
+
+    public void Do(Action work)
+    {
+        using App.Usage usage = App.Use();
+        work();
+    }
+
     public virtual void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++) App.Step(1 / App.Rate);

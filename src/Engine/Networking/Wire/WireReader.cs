@@ -68,6 +68,8 @@ public sealed class WireReader
         return length == 0 ? default : new Bytes(Take(length - 1));
     }
 
+    public Bytes ReadRest() => new(Take(Remaining));
+
     public Bytes ReadSection() => new(Take(ReadPacked()));
 
     /// <summary>Refuses a number of elements that cannot fit into what is left, before anything is allocated for them.</summary>

@@ -4,7 +4,6 @@ namespace Zarvel.Game.Network;
 public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsStep
 {
     readonly WireWriter _block = new();
-    readonly WireReader _received = new() { Strict = true };
     AnimatorParameterBlock? _parameters;
     AnimatorLayerWatch[] _layers = [];
     bool _requestFullSync;
@@ -58,23 +57,12 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
         _parameters!.WriteAll(writer);
     }
 
-    protected override void ReadState(WireReader reader, bool full)
-    {
-        base.ReadState(reader, full);
-
-        // Either side may still be without a model; the full sync that follows its loading makes up for that.
-        if (!full || Animator is null || reader.Remaining == 0)
-            return;
-
-        for (int layerId = 0; layerId < Animator.Layers.Count; layerId++)
-            ApplyState(reader.ReadInt(), reader.ReadFloat(), layerId, reader.ReadFloat());
-        _parameters!.ReadParameters(reader);
-    }
-
     void Watch(Animator? animator)
     {
         _parameters = animator is null ? null : new AnimatorParameterBlock(animator);
         _layers = [.. animator?.Layers.Select(_ => new AnimatorLayerWatch()) ?? []];
+        if (animator is not null)
+            CatchUp();
     }
 
     void CheckSendRate()
@@ -181,30 +169,5 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
         if (Sent(parameters)) return;
         if (!IsServer)
             HandleAnimParamsMsg(parameters);
-    }
-
-    void HandleAnimMsg(int stateHash, float normalizedTime, int layerId, float weight, Bytes parameters)
-    {
-        if (DrivenHere || Animator is null)
-            return;
-
-        ApplyState(stateHash, normalizedTime, layerId, weight);
-        HandleAnimParamsMsg(parameters);
-    }
-
-    void HandleAnimParamsMsg(Bytes parameters)
-    {
-        if (!DrivenHere)
-            _parameters?.ReadParameters(_received.Open(parameters));
-    }
-
-    void ApplyState(int stateHash, float normalizedTime, int layerId, float weight)
-    {
-        if ((uint)layerId >= Animator!.Layers.Count)
-            throw new WireException($"The animator has no layer {layerId}.");
-
-        if (stateHash != 0 && Animator.Enabled)
-            Animator.Play(stateHash, layerId, normalizedTime);
-        Animator.Layers[layerId].Weight = Maths.Clamp01(weight);
     }
 }

@@ -7,6 +7,9 @@ public sealed class MatchmakingSceneController : Component
     public required Widget _loadingBar;
     public required Widget _matchmakingProgress;
 
+    /// <summary>Gives way to a view of the arena, where that is known in advance.</summary>
+    public required Widget _matchmakingBackground;
+
     [Inject] IMatchmaking _matchmaking = null!;
     [Inject] QualitySettingsSO _qualitySettings = null!;
 
@@ -27,8 +30,11 @@ public sealed class MatchmakingSceneController : Component
         _timerText.StartTimer();
         ShowFound(false);
         MaldrekUtilities.SetQualityLevel(_qualitySettings.ForThisDevice.GameplayQualityLevel);
-        if (_matchmaking is LocalMatchmaking offline)
-            ScenePreviewImageLoader.FromResources(offline.SceneInfo.Gameplay)?.Create();
+        if (_matchmaking is LocalMatchmaking offline && ScenePreviewImageLoader.FromResources(offline.SceneInfo.Gameplay) is { } preview)
+        {
+            preview.Create();
+            _matchmakingBackground.Active = false;
+        }
     }
 
     protected override void OnDestroyed()

@@ -1,0 +1,53 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class AuthenticationTests
+{
+    [Theory]
+    [InlineData("id", 32, true)]
+    [InlineData("id", 33, false)]
+    [InlineData("id", 0, false)]
+    [InlineData("", 5, false)]
+    public void AServerTakesOnlyUsersWithAnIdAndAName(string id, int nameLength, bool accepted)
+    {
+        using var network = new RemoteMatch();
+        TestGame server = network.Serve();
+        TestGame client = network.Add(new TestGame());
+        network.Run(1);
+        User user = client.Do(() => UserRepresentation.Instance.User);
+        (user.Id, user.UserName) = (id, new string('x', nameLength));
+
+        client.Do(() => client.Get<GameLauncher>().StartClient(GameLauncher.LocalAddress, (ushort)RemoteMatch.PortOf(server)));
+        network.Run(0.5f);
+
+        Assert.Equal(accepted, client.Do(() => NetworkManager.IsClient));
+        Assert.Equal(!accepted, client.Logged.Contains("Authentication Response: Invalid Credentials"));
+    }
+
+    [Fact]
+    public void ASecondRequestDoesNotSwapTheIdentity()
+    {
+        using var match = new TestMatch(new MatchPlan { Bots = false });
+        object? first = match.Player.Connection!.AuthenticationData;
+
+        NetworkManager.ServerConnection!.Send(new PlayerAuthenticator.AuthRequestMessage(new User { Id = "other", UserName = "Other" }));
+        match.Step(2);
+
+        Assert.Same(first, match.Player.Connection.AuthenticationData);
+    }
+
+    [Fact]
+    public void AFailedOnlineLoginIsTriedAgainAfterFiveSeconds()
+    {
+        using var game = new OnlineGame(backend => backend.Failing = LocalBackend.Calls.Login);
+        var login = game.Get<IAuthenticationManager>();
+
+        game.Run(1);
+        game.Backend.Failing = LocalBackend.Calls.None;
+        game.Run(4);
+        Assert.Equal(AuthenticationState.AuthenticationFailed, login.State);
+        game.Run(0.5f);
+
+        Assert.Equal(AuthenticationState.Authenticated, login.State);
+        Assert.NotNull(UserRepresentation.Instance.User.PlayFabEntityKey);
+    }
+}

@@ -1,0 +1,95 @@
+using Calls = Zarvel.Game.Network.LocalBackend.Calls;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class MatchmakingTests
+{
+    [Theory]
+    [InlineData(4, 1, "L1 B1 B1 B1 B2 B2 B2 B2")]
+    [InlineData(3, 2, "L2 B1 B1 B1 B2 B2")]
+    [InlineData(5, 1, "L1 B1 B1 B1 B1 B2 B2 B2 B2")]
+    public void BotsFillTheOtherSeatsAsFarAsThereAreProfiles(int perTeam, int team, string seats)
+    {
+        using var game = new TestGame();
+        game.Run(1);
+
+        GameLaunchSettings launch = game.Get<GameLauncher>().CreateLocalGameWithBots(perTeam, team);
+
+        Assert.Equal(seats, string.Join(' ', launch.Seats.Select(seat => $"{seat.PlayerType.ToString()[0]}{seat.Team}")));
+        Assert.Same(UserRepresentation.Instance.User, launch.LocalPlayerSeat!.User);
+        Assert.Distinct(launch.Seats.Select(seat => seat.User.UserName));
+    }
+
+    [Fact]
+    public void ArenasRotateCountingFromTheFirstMatch()
+    {
+        static ScenesInfo[] Arenas(params string[] names) => [.. names.Select(name => new ScenesInfo(name, "", 1))];
+        var scenes = new ScenesSO { Default = Arenas("d")[0], PredefinedLeagueScenes = Arenas("p0", "p1", "p2"), RepeatingLeagueScenes = Arenas("r0", "r1") };
+
+        Assert.Equal(
+            ["d!", "p0", "p1", "p2", "r1", "r0", "r1"],
+            Enumerable.Range(-1, 7).Select(match => scenes.Get(match, out ScenesInfo arena) ? arena.Gameplay : $"{arena.Gameplay}!"));
+    }
+
+    [Fact]
+    public void ANewOfflineSearchReplacesTheOneThatWaits()
+    {
+        using var game = new TestGame(change: setup => setup with { DevelopmentBuild = false });
+        var matchmaking = game.Get<IMatchmaking>();
+        List<double> found = [];
+        matchmaking.OnMatchFound += _ => found.Add(Time.RealNow);
+
+        matchmaking.FindMatch("4vs4");
+        game.Run(5);
+        matchmaking.FindMatch("4vs4");
+        game.Run(15);
+
+        Assert.InRange(Assert.Single(found), 13, 14.1);
+    }
+
+    [Theory]
+    [InlineData(Calls.Login, "Login before creating matchmaking ticket")]
+    [InlineData(Calls.CreateTicket, "Matchmaking error: The backend refused CreateTicket.")]
+    [InlineData(Calls.GetTicket, "Matchmaking error: The backend refused GetTicket.")]
+    [InlineData(Calls.GetMatch, "Matchmaking error: The backend refused GetMatch.")]
+    [InlineData(Calls.None, "Matchmaking canceled")]
+    public void AnOnlineSearchThatFailsOrIsGivenUpLeadsBackToTheMenu(Calls failing, string logged)
+    {
+        using var game = new OnlineGame(backend => (backend.Failing, backend.SecondsToMatch) = (failing, failing == Calls.None ? 1000 : 0));
+        Scenes.Register(ScenePaths.Client, _ => { });
+        game.Run(1);
+
+        Search();
+        game.RunUntil(() => Scenes.Active.Path == ScenePaths.Client, seconds: 130);
+
+        Assert.Contains(logged, game.Logged);
+    }
+
+    [Fact]
+    public void ASlowBackendLeadsToItsServerOnceAndAgainAfterTheMatch()
+    {
+        using var network = new RemoteMatch();
+        ushort port = (ushort)RemoteMatch.PortOf(network.Serve());
+        OnlineGame game = network.Add(new OnlineGame(backend => backend.Server = new(GameLauncher.LocalAddress, [new("game", port, "UDP")])));
+        network.Run(1);
+        game.Backend.Delay = 7;
+
+        for (int search = 1; search <= 2; search++)
+        {
+            game.Do(Search);
+            network.RunUntil(() => game.Do(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true }));
+            network.Run(15);
+            Assert.Equal(search, game.Logged.Count(line => line == "Match information retrieved"));
+            game.Do(game.Get<NewNetworkManager>().Stop);
+            network.Run(3);
+        }
+
+        Assert.Empty(network.Errors);
+    }
+
+    static void Search()
+    {
+        MatchmakingSettings.CreateInstance(MatchmakingType.Queue, "4vs4");
+        Scenes.Load(ScenePaths.Matchmaking);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class StartUpTests
+{
+    // One second, the splash's two, one more, and half a second of fading.
+    const float WaitsOfTheStartUp = 4.5f;
+
+    [Fact]
+    public void AFirstStartReachesTheMenuAsSoonAsItsWaitsAllow()
+    {
+        using var game = new TestGame();
+
+        Assert.InRange(SecondsToMenu(game), WaitsOfTheStartUp, WaitsOfTheStartUp + 0.3);
+        game.Run(1.1f);
+
+        Assert.True(Controls.PointerEnabled);
+        Assert.False(game.Get<FadePanel>()._canvasGroup.Active);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ServicesThatNeverAnswerDoNotKeepThePlayerFromTheMenu()
+    {
+        using var game = new OnlineGame(backend =>
+        {
+            backend.Delay = float.PositiveInfinity;
+            OutsideServices.Current.Cloud = new SilentCloud { IsReachable = true };
+        });
+
+        Assert.InRange(SecondsToMenu(game), WaitsOfTheStartUp, 30);
+        game.Run(2);
+
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void TheClosedBetaFlagStopsTheStartUpForGood()
+    {
+        var closed = new OfflineCloud { AppConfig = new Dictionary<string, object> { [CloudRemoteConfigKeys.ShowClosedBetaScreen] = true } };
+        using var game = new TestGame(before: () => OutsideServices.Current.Cloud = closed);
+        Scenes.Load(ScenePaths.ClientInit);
+
+        game.Run(5);
+        game.Get<ActivityManager>().GetTop()!.Finish();
+        game.Run(20);
+
+        Assert.Equal(ScenePaths.ClientInit, Scenes.Active.Path);
+    }
+
+    [Fact]
+    public void LeavingTheMenuWhileItsInputIsLockedUnlocksIt()
+    {
+        using var game = new TestGame();
+        SecondsToMenu(game);
+        Assert.False(Controls.PointerEnabled);
+
+        Scenes.Find<MainClientController>()!.Play();
+        game.Step(2);
+
+        Assert.True(Controls.PointerEnabled);
+    }
+
+    [Fact]
+    public void TheHandOverFromTheOnboardingLaunchesOneMatchBehindTheLoadingScreen()
+    {
+        using var game = new TestGame();
+        game.Run(1);
+        var starter = game.App.Context.Create(new Template<TutorialFakeGameStarter>("Starter", () => new TutorialFakeGameStarter()));
+        var screen = game.Get<UILoadingScreen>();
+
+        starter.SwitchToFakeGameScene();
+        starter.SwitchToFakeGameScene();
+        game.RunUntil(() => !screen.IsShown);
+
+        Assert.Equal(6, game.Get<GameLaunchSettings>().Seats.Count);
+        Assert.NotNull(LocalPlayerTeamController.LocalController);
+        Assert.True(game.Get<GameLaunchSettings>().MatchMetadata is { FakeGame: true, MatchType: MatchType.League });
+        Assert.Single(game.Logged, line => line.StartsWith("Starting game on scene"));
+    }
+
+    static double SecondsToMenu(TestGame game)
+    {
+        Scenes.Load(ScenePaths.ClientInit);
+        game.RunUntil(() => Scenes.Active.Path == ScenePaths.Client, seconds: 60);
+        return Time.RealNow;
+    }
+
+    sealed class SilentCloud : OfflineCloud
+    {
+        public override Task StartAsync() => new TaskCompletionSource().Task;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Zarvel.Testing;
+
+/// <summary>Games that meet over real sockets: a host or a dedicated server, and those who join it.</summary>
+public sealed class RemoteMatch : TestNetwork
+{
+    int _players;
+
+    public static int PortOf(TestGame server) => server.Do(() => server.Get<NewNetworkManager>().ListeningPort!.Value);
+
+    /// <summary>A match with bots in all seats but the host's and one of the other team.</summary>
+    public TestMatch Host() => Add(new TestMatch(new MatchPlan { BeforeStart = launch => launch.Seats.RemoveAt(launch.Seats.Count - 1) }));
+
+    public TestGame Serve()
+    {
+        TestGame server = Add(new TestGame());
+        new Role.Server(ServerAddress.Local).Begin();
+        RunUntil(() => server.Do(() => NetworkManager.IsServer));
+        return server;
+    }
+
+    /// <summary>A game that has begun to join, as <c>--join</c> makes it.</summary>
+    public TestGame Join(int port)
+    {
+        TestGame client = Add(new TestGame(seed: 100 + _players++));
+        new Role.Join(new ServerAddress(GameLauncher.LocalAddress, (ushort)port)).Begin();
+        return client;
+    }
+}
