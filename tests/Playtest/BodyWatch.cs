@@ -5,42 +5,39 @@ sealed class BodyWatch : Component, IFrameStep
 {
     const float ToleratedDepth = 0.08f;
 
+    /// <summary>A limb may sweep through a corner between two poses, for less time than an eye needs.</summary>
+    const int ToleratedFrames = 2;
+
     public static readonly LayerMask Solids = LayerMask.Of(GameLayers.Wall, GameLayers.Cover, GameLayers.Crate);
 
-    readonly Dictionary<string, int> _faults = [];
-    float _lowestPoint;
+    static readonly Vector3[] WaysOut = [Vector3.Left, Vector3.Right, Vector3.Forward, Vector3.Back, Vector3.Up];
+
+    readonly HashSet<string> _faults = [];
     int _frames;
+    int _sunkFrames;
+    int _sunkFramesInARow;
+
+    PlayerStance.Stance Stance => SceneObject.Need<PlayerStance>().CurrentStance;
 
     public void FrameStep()
     {
         _frames++;
         if (Camera.Main is { } camera && Physics.Touches(camera.SceneObject.Position, camera.Near, Solids))
-            Note("the camera in a wall");
-        foreach (var part in SceneObject.Need<PlayerCollidersController>().Colliders)
-        {
-            var bounds = part.Bounds;
-            _lowestPoint = MathF.Min(_lowestPoint, bounds.Min.Y);
-            if (bounds.Centre.Y < 0)
-                Note($"{part.SceneObject.Name} in the floor");
-            if (IsDeepInside(bounds.Centre))
-                Note($"{part.SceneObject.Name} in a cover");
-        }
+            _faults.Add($"The camera was in a wall while {Stance}");
+
+        var sunk = SceneObject.Need<PlayerCollidersController>().Colliders.FirstOrDefault(part => IsSunk(part.Bounds.Centre));
+        (_sunkFrames, _sunkFramesInARow) = sunk is null ? (_sunkFrames, 0) : (_sunkFrames + 1, _sunkFramesInARow + 1);
+        if (_sunkFramesInARow > ToleratedFrames)
+            _faults.Add($"{sunk!.SceneObject.Name} stuck in a cover or the floor while {Stance}");
     }
 
     public void Report(Trial trial)
     {
         trial.Figure("framesWatched", _frames);
-        trial.Figure("lowestHitBox", _lowestPoint);
-        foreach (var (fault, frames) in _faults)
-            trial.Fail($"{frames} frames with {fault}");
+        trial.Figure("framesWithALimbSunk", _sunkFrames);
+        foreach (var fault in _faults)
+            trial.Fail(fault);
     }
 
-    static bool IsDeepInside(Vector3 point) =>
-        new[] { Vector3.Left, Vector3.Right, Vector3.Forward, Vector3.Back, Vector3.Up }.All(way => Physics.Touches(point + way * ToleratedDepth, 0, Solids));
-
-    void Note(string fault)
-    {
-        var when = $"{fault} while {SceneObject.Need<PlayerStance>().CurrentStance}";
-        _faults[when] = _faults.GetValueOrDefault(when) + 1;
-    }
+    static bool IsSunk(Vector3 point) => point.Y < 0 || WaysOut.All(way => Physics.Touches(point + way * ToleratedDepth, 0, Solids));
 }

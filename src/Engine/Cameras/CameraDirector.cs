@@ -6,6 +6,8 @@ sealed class CameraDirector
     /// <summary>Units a second at which a camera that a wall has pushed in goes out again.</summary>
     const float RecoverySpeed = 7;
 
+    const float WallGap = 0.01f;
+
     Camera? _directed;
     CameraState _shown;
 
@@ -14,6 +16,7 @@ sealed class CameraDirector
 
     float _blendLeft;
     float _pushedIn;
+    float _pushedAside;
 
     public CameraDirector() => App.Current.On(Stage.Cameras, Direct);
 
@@ -48,7 +51,7 @@ sealed class CameraDirector
         camera.Blend = _blendLeft > 0 ? 1 - Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft) : 1;
         _shown = Blended(wanted, camera.Blend);
 
-        var state = driver.Shaken(Recovering(_shown, driver.KeptOutOfWalls(_shown)), Time.Delta);
+        var state = driver.Shaken(KeptOutOfWalls(_shown, driver), Time.Delta);
         camera.SceneObject.Pose = new(state.Position, state.Rotation);
         camera.Fov = state.Fov;
     }
@@ -76,10 +79,22 @@ sealed class CameraDirector
         return CameraState.Lerp(lagged, wanted, blend);
     }
 
-    /// <summary>A wall pushes the camera in at once; it comes out gently, or every post that passes behind would make it jump.</summary>
-    CameraState Recovering(in CameraState free, in CameraState clear)
+    /// <summary>Walls shorten the arm to the shoulder and the arm behind it apart, so that one at the back leaves the line of sight alone.</summary>
+    CameraState KeptOutOfWalls(in CameraState free, VirtualCamera driver)
     {
-        _pushedIn = MathF.Max(Vector3.Distance(free.Position, clear.Position), _pushedIn - RecoverySpeed * Time.RealDelta);
-        return free with { Position = Vector3.MoveTowards(free.Position, free.Pivot, _pushedIn) };
+        var arm = free.Position - free.Pivot;
+        var behind = Vector3.Project(arm, free.Rotation * Vector3.Forward);
+        var shoulder = Reach(free.Pivot, arm - behind, driver, ref _pushedAside);
+        return free with { Position = Reach(shoulder, behind, driver, ref _pushedIn) };
+    }
+
+    /// <summary>A wall pushes the camera in at once; it comes out gently, or every post that passes behind would make it jump.</summary>
+    static Vector3 Reach(Vector3 from, Vector3 arm, VirtualCamera driver, ref float pushedIn)
+    {
+        // The sphere stops a little early, or the next one would start in the wall and not see it.
+        var wall = Physics.Cast(from, arm, arm.Length(), driver.WallMask, driver.WallRadius, triggers: false);
+        var blocked = wall.Found ? arm.Length() - wall.Distance + WallGap : 0;
+        pushedIn = MathF.Max(blocked, pushedIn - RecoverySpeed * Time.RealDelta);
+        return Vector3.MoveTowards(from + arm, from, pushedIn);
     }
 }

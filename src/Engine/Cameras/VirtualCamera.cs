@@ -69,16 +69,6 @@ public sealed class VirtualCamera : Component
 
     protected override void OnDisabled() => App.Current.One<CameraDirector>().VirtualCameras.Remove(this);
 
-    internal CameraState KeptOutOfWalls(CameraState state)
-    {
-        var arm = state.Position - state.Pivot;
-        if (WallMask == LayerMask.None || arm.Same(Vector3.Zero))
-            return state;
-
-        var wall = Physics.Cast(state.Pivot, arm.Normalized, arm.Length(), WallMask, WallRadius, triggers: false);
-        return wall.Found ? state with { Position = state.Pivot + arm.Normalized * wall.Distance } : state;
-    }
-
     internal CameraState Shaken(CameraState state, float seconds)
     {
         if (Shake == 0)

@@ -80,9 +80,9 @@ public sealed class SlideTests
     }
 
     [Theory]
-    [InlineData(false, new[] { 7f, 7 })]
-    [InlineData(true, new[] { 7f, 8, 9, 10 })]
-    public void One_move_can_be_queued_and_with_the_combo_perk_any_up_to_a_roll_each_faster(bool perk, float[] speeds)
+    [InlineData(false, new[] { 0f, 0 })]
+    [InlineData(true, new[] { 0f, 1, 2, 3 })]
+    public void One_move_can_be_queued_and_with_the_combo_perk_any_up_to_a_roll_each_faster(bool perk, float[] extraSpeeds)
     {
         using var yard = new PracticeYard();
         yard.Pilot.Equip(perk ? Perk.Combo : 0);
@@ -92,9 +92,9 @@ public sealed class SlideTests
 
         yard.Pilot.FinishSlide();
 
-        Assert.Equal(speeds, paths.Select(path => path.Speed));
+        Assert.Equal(extraSpeeds, paths.Select(path => path.Speed - yard.Get<SlidesSettingsSO>().BaseSlideSpeed));
         Assert.Single(stops);
-        At(yard.Pilot, 0, 4 * speeds.Length);
+        At(yard.Pilot, 0, 4 * extraSpeeds.Length);
     }
 
     [Fact]

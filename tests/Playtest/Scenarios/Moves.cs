@@ -167,18 +167,22 @@ sealed class Moves : Scenario
 
     /// <summary>The way back always leads round its cover.</summary>
     bool LeadsToCover(CoverMoveData move) =>
-        move.CoverPointPosition.Face.Normal.Z < -0.7f && (move.MoveType == CoverMoveType.SlideBack || IsClear(move.Destination));
+        move.CoverPointPosition.Face.Normal.Z < -0.7f && (IsClear(move.Destination) || (move.MoveType == CoverMoveType.SlideBack && IsFar(move.Destination)));
+
+    bool IsFar(Vector3 end) => MaldrekUtilities.ZeroYDistance(_pilot.Position, end) > 4.2f;
 
     bool IsClear(Vector3 end)
     {
         var way = (end - _pilot.Position).Flat;
-        return way.Length() > 4.2f && !Physics.Cast(_pilot.Position + Vector3.Up * 0.5f, way, way.Length(), BodyWatch.Solids, 0.2f).Found;
+        return IsFar(end) && !Physics.Cast(_pilot.Position + Vector3.Up * 0.5f, way, way.Length(), BodyWatch.Solids, 0.2f).Found;
     }
 
     void PictureOnTheGround(string name)
     {
         _match.RunUntil(() => !_pilot.Stance.Has(Stance.RunningDuringSlide), seconds: 3);
-        _match.Run(0.22f);
+        var follower = _pilot.Fighter.Need<PlayerPathFollower>();
+        var halfWay = follower.RemainingDistance / 2;
+        _match.RunUntil(() => follower.RemainingDistance <= halfWay, seconds: 3);
         Picture(name, _pilot.Sliding);
     }
 

@@ -17,6 +17,8 @@ public static class BodySolver
     const float EasyReach = 0.493f;
     const float ShoulderGive = 0.07f;
 
+    const float LowestJoint = 0.04f;
+
     static readonly Vector2 Arm = new(HumanSkeleton.UpperArm, HumanSkeleton.Forearm);
     static readonly Vector2 Leg = new(HumanSkeleton.Thigh, HumanSkeleton.Shin);
     static readonly Vector3 TumbleCentre = new(0, 0.38f, 0);
@@ -109,7 +111,15 @@ public static class BodySolver
     static void Tumble(Vector2 degrees, Span<Matrix4x4> bones)
     {
         var turn = Matrix4x4.CreateTranslation(-TumbleCentre) * At(TumbleCentre, Turn(new Vector3(degrees.X, 0, degrees.Y)));
+        float lowest = LowestJoint;
         foreach (ref var bone in bones)
+        {
             bone *= turn;
+            lowest = MathF.Min(lowest, bone.M42);
+        }
+
+        // A body is no ball: it rolls over whatever sticks out.
+        foreach (ref var bone in bones)
+            bone.M42 += LowestJoint - lowest;
     }
 }

@@ -41,10 +41,14 @@ public partial class PlayerAnimationController
 
         float halfSprint = MovementController.MoveSpeedParameters.SprintSpeed.Default() / 2;
         animator.SetBool(Param.IsSprinting, !crouched && MovementController.MovementMagnitude >= halfSprint);
-        animator.SetBool(Param.IsCrouching, low);
+
+        // Below the slide the body crouches already, so that it does not bob up in front of a low cover.
+        bool slidesIntoCrouch = stance.HasAny(Slides) && !stance.Has(Stance.RunningDuringSlide) &&
+            MaldrekUtilities.IsCrouchingHeight(_slides.DestinationHeight);
+        animator.SetBool(Param.IsCrouching, low || slidesIntoCrouch);
         animator.SetBool(Param.IsInCover, inCover);
         animator.SetBool(Param.CarryingShield, stance.Has(Stance.CarryingShield));
-        animator.SetFloat(Param.CoverHeight, inCover ? _playerStance.ObstacleHeight : 0);
+        animator.SetFloat(Param.CoverHeight, slidesIntoCrouch ? _slides.DestinationHeight : inCover ? _playerStance.ObstacleHeight : 0);
 
         Damp(animator, Param.CoverSide, _playerStance.LeanOutDirection, 0.2f);
         Damp(animator, Param.ShoulderSide, _playerStance.LeanOutDirection, 0.1f);
@@ -78,7 +82,8 @@ public partial class PlayerAnimationController
         AnimationStance.Has(Stance.Dodging) ? BodyMove.Dodge
         : !IsSliding() || AnimationStance.Has(Stance.RunningDuringSlide) ? BodyMove.None
         : AnimationStance.HasAny(Rolls) ? BodyMove.Roll
-        : BodyMove.Slide;
+        : _pathFollower.RemainingDistance > SlidePullUpDistance ? BodyMove.Slide
+        : BodyMove.None;
 
     static float Damp(Animator animator, int parameter, float target, float seconds) => animator.SetFloat(parameter, target, seconds, Time.FixedStep);
 }

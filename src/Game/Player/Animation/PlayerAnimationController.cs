@@ -8,6 +8,10 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     const float RecoilDelay = 0.02f;
     const float CoverFadeSeconds = 0.25f;
     const float MovingSpeed = 0.1f;
+
+    /// <summary>A slider pulls in his front leg this far before the end, or it would stick in the cover.</summary>
+    const float SlidePullUpDistance = 0.85f;
+
     const Stance Rolls = Stance.RollFront | Stance.RollBack | Stance.RollLeft | Stance.RollRight;
     const Stance Slides = Stance.SlideFront | Stance.SlideBack | Stance.SlideLeft | Stance.SlideRight;
 
@@ -16,6 +20,8 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     PlayerWeaponController _weaponController = null!;
     PlayerCharacterContainer _characterContainer = null!;
     PlayerStance _playerStance = null!;
+    PlayerSlidesController _slides = null!;
+    PlayerPathFollower _pathFollower = null!;
     Thrower _thrower = null!;
     PlayerModelContainer? _playerModelContainer;
     AnimatorController? _fppAnimatorOverrideController;
@@ -175,6 +181,8 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
         _weaponController = SceneObject.Need<PlayerWeaponController>();
         _characterContainer = SceneObject.Need<PlayerCharacterContainer>(In.Children);
         _playerStance = SceneObject.Need<PlayerStance>();
+        _slides = SceneObject.Need<PlayerSlidesController>();
+        _pathFollower = SceneObject.Need<PlayerPathFollower>();
         _thrower = SceneObject.Need<Thrower>(In.Children);
         MovementController = SceneObject.Need<PlayerMovementController>();
         NetworkAnimator = SceneObject.Need<ZarvelNetworkAnimator>();

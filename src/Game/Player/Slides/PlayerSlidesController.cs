@@ -23,6 +23,9 @@ public abstract class PlayerSlidesController : SteeredComponent, IFrameStep
 
     public float SlideSpeed { get; private set; }
 
+    /// <summary>Of the obstacle at the end of the last slide; 0 without one.</summary>
+    public float DestinationHeight => _slidePositionObstacleData.Height;
+
     protected ObstacleDetection ObstacleDetection { get; private set; } = null!;
 
     bool HasComboPerk => _perkManager is not null && (_perkManager.EquippedPerks & Perk.Combo) != 0;
