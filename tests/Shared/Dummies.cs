@@ -3,8 +3,8 @@ namespace Zarvel.Testing;
 /// <summary>Fighters who do nothing by themselves.</summary>
 public static class Dummies
 {
-    /// <summary>A bot without a mind, with 100 health and 50 armour.</summary>
-    public static PlayerTeamController SpawnDummy(this TestMatch match, Vector3 place, float yaw, int team)
+    /// <summary>A bot without a mind, which enters the match with the next frames.</summary>
+    public static PlayerTeamController SpawnIdleBot(this TestMatch match, int team)
     {
         var spawned = new EventLog<ServerBotSpawnedEvent>();
         match.Get<BotsManager>().DebugSpawnBot(team, random: false);
@@ -13,6 +13,13 @@ public static class Dummies
         var mind = bot.SceneObject.Need<BotController>();
         UnRegister(mind);
         mind.SetAIActive(false);
+        return bot;
+    }
+
+    /// <summary>An idle bot at a place, with 100 health and 50 armour.</summary>
+    public static PlayerTeamController SpawnDummy(this TestMatch match, Vector3 place, float yaw, int team)
+    {
+        var bot = match.SpawnIdleBot(team);
         match.RunUntil(() => bot is { CharacterSpawned: true, State: PlayerTeamController.PlayerState.Alive });
         match.Step(2);
 
@@ -22,4 +29,8 @@ public static class Dummies
         match.Run(0.6f);
         return bot;
     }
+
+    /// <summary>Ends a fighter's life on the server, by his own hand.</summary>
+    public static void Kill(this PlayerTeamController fighter) =>
+        fighter.Vitals.DealDamage(10_000, DamageSource.Suicide, default, default, false, default, fighter.NetId, fighter.NetId, default, default);
 }

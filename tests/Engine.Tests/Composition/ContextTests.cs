@@ -1,0 +1,110 @@
+namespace Zarvel.Engine.Tests;
+
+public sealed class ContextTests : IDisposable
+{
+    readonly TestApp _test = new();
+
+    public interface IService;
+
+    public void Dispose() => _test.Dispose();
+
+    [Fact]
+    public void OnlyServicesBoundWithTheirInterfacesGetTheirHooks()
+    {
+        (Hooked alone, Hooked whole) = (new(), new());
+        Context child = _test.App.Context.Child(context =>
+        {
+            context.Bind<Hooked>("alone").To(alone).AtStart();
+            context.Bind<Hooked>().To(whole).WithInterfaces();
+        });
+        _test.Step(2);
+        Assert.Same(whole, child.Get<IService>());
+
+        child.Dispose();
+        _test.Step();
+        Assert.Equal(("", "initialize tick tick dispose "), (alone.Calls, whole.Calls));
+    }
+
+    [Fact]
+    public void AChildAnswersFirstButItsParentsServicesNeverSeeIt()
+    {
+        Context parent = _test.App.Context.Child(context =>
+        {
+            context.Bind<Left>();
+            context.Bind<Right>();
+            context.Bind<IService>().To<Hooked>().EachTime();
+        });
+        Context child = parent.Child(context => context.Bind<Right>());
+
+        Left left = child.Get<Left>();
+        Assert.Same(parent.Get<Right>(), left.Right);
+        Assert.NotSame(child.Get<Right>(), left.Right);
+        Assert.Same(left, left.Right.Left);
+        Assert.Null(left.Optional);
+        Assert.NotSame(child.Get<IService>(), child.Get<IService>());
+    }
+
+    [Fact]
+    public void ASceneIsInjectedBeforeItIsCreatedAndOnlyWhatIsAskedForMustBeThere()
+    {
+        var user = new User();
+        var special = new SpecialMode();
+        Scenes.Register("Scene", scene =>
+        {
+            scene.Add(user);
+            scene.Add(new SceneObject { Active = false }).Add(special);
+        });
+        Scenes.Load("Scene", bindings: context =>
+        {
+            context.Bind<Mode>().ToScene();
+            context.Bind<Camera>().ToScene();
+        });
+        _test.Step();
+
+        Assert.Same(special, user.ModeAtCreation);
+        Assert.Empty(_test.Errors);
+    }
+
+    [Fact]
+    public void AMissingBindingNamesWhoNeedsIt()
+    {
+        var error = Assert.Throws<InvalidOperationException>(() => _test.App.Context.Make<Left>());
+        Assert.Equal("Nothing is bound to Right, which Left.Right needs: bind it in an installer.", error.Message);
+    }
+
+    public sealed class Left
+    {
+        [Inject] public Right Right { get; init; } = null!;
+
+        [Inject] public Mode? Optional { get; init; }
+    }
+
+    public sealed class Right(Left left)
+    {
+        public Left Left => left;
+    }
+
+    public class Mode : Component;
+
+    sealed class SpecialMode : Mode;
+
+    sealed class User : Component
+    {
+        [Inject] readonly Mode _mode = null!;
+
+        public Mode? ModeAtCreation { get; private set; }
+
+        protected override void OnCreated() => ModeAtCreation = _mode;
+    }
+
+    public sealed class Hooked : IService, IInitialize, ITick, IDisposable
+    {
+        public string Calls { get; private set; } = "";
+
+        public void Initialize() => Calls += "initialize ";
+
+        public void Tick() => Calls += "tick ";
+
+        public void Dispose() => Calls += "dispose ";
+    }
+}

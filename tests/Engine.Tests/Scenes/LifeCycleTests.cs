@@ -1,0 +1,155 @@
+namespace Zarvel.Engine.Tests;
+
+public sealed class LifeCycleTests : IDisposable
+{
+    readonly TestApp _test = new();
+    readonly List<string> _heard = [];
+
+    public void Dispose() => _test.Dispose();
+
+    [Fact]
+    public void ACopyCanBeSetUpBetweenItsCreationAndItsStart()
+    {
+        var template = new Template<Probe>("Pair", () => new SceneObject { new Probe("a", _heard), new SceneObject { new Probe("b", _heard) } });
+        Probe probe = template.Create(active: false);
+        Assert.Equal("", Heard());
+
+        probe.SceneObject.Active = true;
+        Assert.Equal("a created, b created, a enabled, b enabled", Heard());
+
+        _test.Step();
+        Assert.Equal("a started, b started, a step, b step", Heard());
+
+        probe.SceneObject.Active = false;
+        probe.SceneObject.Active = true;
+        _test.Step();
+        Assert.Equal("a disabled, b disabled, a enabled, b enabled, a step, b step", Heard());
+    }
+
+    [Fact]
+    public void WhatIsDestroyedLeavesAtOnceAndEndsWithTheFrame()
+    {
+        SceneObject list = Scenes.Active.Add(new SceneObject());
+        Probe row = list.Add(new SceneObject()).Add(new Probe("row", _heard));
+        Assert.Single(Scenes.Live<Probe>().ToArray());
+        Heard();
+
+        list.DestroyChildren();
+        Assert.Empty(list.Children);
+        Assert.Null(Scenes.Find<Probe>());
+        Assert.True(Scenes.Live<Probe>().IsEmpty && row.Exists());
+
+        _test.Step();
+        Assert.Equal("row disabled, row destroyed", Heard());
+        Assert.False(row.Exists());
+    }
+
+    [Fact]
+    public void AStepThatThrowsLeavesTheOthersRunningInTheOrderOfTheirCreation()
+    {
+        Probe first = Scenes.Active.Add(new Probe("first", _heard) { Enabled = false, Throws = true });
+        Scenes.Active.Add(new Probe("second", _heard));
+        _test.Step();
+        first.Enabled = true;
+        Heard();
+
+        _test.Step(2);
+        Assert.Equal("first started, first step, second step, first step, second step", Heard());
+        Assert.Equal(2, _test.Errors.Count());
+    }
+
+    [Fact]
+    public void AHeldLoadLetsTheOldSceneRunAndEndsItBeforeTheNewOneIsBuilt()
+    {
+        Scenes.Register("Scenes/Next", scene => scene.Add(new Probe("new", _heard)));
+        Scenes.Active.Add(new Probe("old", _heard));
+        Probe kept = Scenes.Active.Add(new Probe("kept", []));
+        kept.SceneObject.Keep();
+        SceneLoad load = Scenes.Load("Next");
+        load.Hold = true;
+        _test.Step(300);
+        Assert.Equal((0.9f, "old step"), (load.Progress, _heard[^1]));
+        Heard();
+
+        load.Hold = false;
+        _test.Step();
+        Assert.Equal("old disabled, old destroyed, new created, new enabled, new started, new step", Heard());
+        Assert.True(load.IsDone && kept.IsLive && Scenes.Active.Path == "Scenes/Next");
+    }
+
+    [Theory]
+    [InlineData(1f, 45, 45)]
+    [InlineData(0.25f, 180, 45)]
+    [InlineData(0f, 0, 45)]
+    public void RoutinesWaitInScaledOrRealTime(float scale, int scaledFrames, int realFrames)
+    {
+        Probe probe = Scenes.Active.Add(new Probe("", []));
+        Time.Scale = scale;
+        (int scaled, int real) = (0, 0);
+        probe.Run(After(Wait.Seconds(1), () => scaled = Time.Frame));
+        probe.Run(After(Wait.RealSeconds(1), () => real = Time.Frame));
+        probe.Enabled = false;
+
+        _test.Step(200);
+        Assert.Equal((scaledFrames, realFrames), (scaled, real));
+    }
+
+    [Fact]
+    public void ARoutineEndsWithItsObjectAndWhoWaitsForItGoesOn()
+    {
+        Probe inner = Scenes.Active.Add(new Probe("", []));
+        Routine cut = inner.Run(After(Wait.Seconds(0), () => _heard.Add("cut")));
+        Scenes.Active.Add(new Probe("", [])).Run(After(Wait.For(cut), () => _heard.Add("waiter")));
+
+        inner.SceneObject.Active = false;
+        inner.SceneObject.Active = true;
+        _test.Step(3);
+        Assert.Equal("waiter", Heard());
+    }
+
+    [Fact]
+    public void AChildFollowsItsParentAndCanKeepItsPlaceWhenItLeaves()
+    {
+        var parent = new SceneObject { Position = new(1, 0, 0), LocalScale = new(2) };
+        SceneObject child = parent.Add(new SceneObject { LocalPosition = Vector3.Forward });
+        Assert.Equal(new(1, 0, 2), child.Position);
+
+        parent.Angles = new(0, 90, 0);
+        child.SetParent(null, keepWorldPose: true);
+        Assert.True(child.LocalPosition.Same(new(3, 0, 0)) && child.Forward.Same(Vector3.Right));
+    }
+
+    static IEnumerator<Wait> After(Wait wait, Action then)
+    {
+        yield return wait;
+        then();
+    }
+
+    string Heard()
+    {
+        string heard = string.Join(", ", _heard);
+        _heard.Clear();
+        return heard;
+    }
+
+    sealed class Probe(string name, List<string> heard) : Component, IFrameStep
+    {
+        public bool Throws { get; init; }
+
+        public void FrameStep()
+        {
+            heard.Add($"{name} step");
+            if (Throws) throw new InvalidOperationException();
+        }
+
+        protected override void OnCreated() => heard.Add($"{name} created");
+
+        protected override void OnEnabled() => heard.Add($"{name} enabled");
+
+        protected override void OnStarted() => heard.Add($"{name} started");
+
+        protected override void OnDisabled() => heard.Add($"{name} disabled");
+
+        protected override void OnDestroyed() => heard.Add($"{name} destroyed");
+    }
+}

@@ -1,0 +1,78 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Game.Tests;
+
+public class UtilityTests
+{
+    public static TheoryData<object, object> Cases => new()
+    {
+        { "1st 2nd 3rd 4th 11th 13th 21st 111st 0th", string.Join(' ', new[] { 1, 2, 3, 4, 11, 13, 21, 111, 0 }.Select(Numericals.EnglishOrdinalNumber)) },
+        { "-1,234", StringFormat.FormatWithCommas(-1234) },
+        { "1  234  567", StringFormat.FormatWithSpace(1234567) },
+        { "Sunday", DaysOfTheWeek.GetName(7) },
+        { "(0, 2, 2)", Utilities.ConvertToVectorInt(new(0.4f, 1.4f, 2.4f)).ToString() },
+        { -90, Maths.RoundToInt(MaldrekUtilities.AngleToNormal(Vector3.UnitZ, -Vector3.UnitX)) },
+        { false, MaldrekUtilities.IsCrouchingHeight(0.9f) || MaldrekUtilities.IsCrouchingHeight(1.8f) },
+        { true, Utilities.VectorAngleInArc(new(-0.1f, 1), 10, 40) },
+        { false, Utilities.VectorAngleInArc(new(1, 0), 0, 170) },
+        { 10f, 7f.RemapClamped(5, 0, 10, 20) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void HelpersGiveWhatCallersRelyOn(object expected, object given) => Assert.Equal(expected, given);
+
+    [Fact]
+    public void LayersHaveTheNumbersThatTheDataGivesThem() => Assert.Equal(
+        Values.Get<Dictionary<string, int>>("Layers"),
+        typeof(GameLayers).GetFields().ToDictionary(layer => layer.Name, layer => (int)layer.GetRawConstantValue()!));
+
+    [Theory]
+    [InlineData("""{"Row": "b2", "Sped": 1}""", "Sample: Sample has no field Sped.")]
+    [InlineData("""{"Speed": "fast"}""", """Sample.Speed: expected a number, found "fast".""")]
+    [InlineData("""{"Places": [[1, 2, 3], [1, 2]]}""", "Sample.Places[1]: expected 3 numbers.")]
+    [InlineData("""{"Direction": "Up"}""", """Sample.Direction: expected one of Vertical, Horizontal, found "Up".""")]
+    [InlineData("{\n\"Speed\" 1}", "line 2: this is no JSON.")]
+    public void AMistakeInTheDataIsToldWithItsPlace(string json, string message)
+    {
+        var error = Assert.Throws<DataException>(() => new ValueReader("sample.json").Read(typeof(Sample), DataFiles.Parse(json, "sample.json"), "Sample"));
+        Assert.StartsWith($"Data/sample.json, {message}", error.Message);
+    }
+
+    [Fact]
+    public void AnObjectReleasedByHandIsNotTakenFromItsNextUser()
+    {
+        using var test = new TestApp();
+        var template = new Template("Hole", () => new SceneObject());
+        SceneObject first = PoolManager.SpawnObject(template);
+        PoolManager.ScheduleRelease(first, 1);
+        PoolManager.ReleaseObject(first);
+
+        Assert.Same(first, PoolManager.SpawnObject(template));
+        SceneObject second = PoolManager.SpawnObject(template);
+        PoolManager.ScheduleRelease(second, 1);
+        test.Run(2);
+        Assert.Equal((true, false), (first.Active, second.Active));
+    }
+
+    [Fact]
+    public void SlowMotionWaitsForTheEndOfAPause()
+    {
+        using var test = new TestApp();
+        new TimeScaleController().Initialize();
+        TimeManager.Pause("tutorial");
+        Post(new GamePhaseChangedEvent(GamePhase.RoundSummary));
+        test.Run(1);
+        Assert.Equal(0, Time.Scale);
+
+        TimeManager.Unpause("tutorial");
+        Assert.Equal(0.25f, Time.Scale);
+    }
+
+    sealed record Sample : GoogleSheetSettingsObject
+    {
+        public float Speed { get; init; }
+
+        public Vector3[] Places { get; init; } = [];
+    }
+}
