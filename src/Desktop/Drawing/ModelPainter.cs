@@ -95,7 +95,7 @@ sealed class ModelPainter(Gpu gpu)
         foreach (var model in shot.Models)
         {
             if (model is { InView: true, Renderer.Outline: { IsLive: true, Seen: { Enabled: true } pass } })
-                PaintFlat(shot, model, model.Plain, pass.Colour, inflated: true, nearer: -0.08f, interlaced: false);
+                PaintFlat(shot, model, model.Mesh, pass.Colour, inflated: true, nearer: -0.05f, interlaced: false);
         }
 
         Pass.ShowInside(false);

@@ -6,26 +6,18 @@ namespace Zarvel.Desktop;
 sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 {
     const int Side = 3072;
+    const int Mipmaps = 3;
 
-    /// <summary>Keeps neighbours apart in the smaller mipmaps.</summary>
-    const int Gap = 8;
+    /// <summary>Keeps neighbours apart in the smallest mipmap.</summary>
+    const int Gap = 1 << Mipmaps;
 
     readonly Dictionary<string, PictureCell?> _cells = [];
     readonly List<Shelf> _shelves = [];
     readonly ModelPainter _models = new(gpu);
     readonly Shot _shot = new();
     RenderTarget? _atlas;
-    bool _changed;
 
-    public uint Texture
-    {
-        get
-        {
-            if (_changed)
-                MakeMipmaps();
-            return _atlas?.Texture ?? 0;
-        }
-    }
+    public uint Texture => _atlas?.Texture ?? 0;
 
     public bool Find(string name, out PictureCell cell)
     {
@@ -40,7 +32,8 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 
     PictureCell? Add(string name, Portrait portrait)
     {
-        if (FindRoom(portrait.Width + Gap, portrait.Height + Gap) is not var (left, bottom))
+        var (width, height) = (Padded(portrait.Width), Padded(portrait.Height));
+        if (FindRoom(width, height) is not var (left, bottom))
         {
             Log.Error($"The picture atlas has no room left for \"{name}\". Make the portraits smaller.");
             return null;
@@ -50,9 +43,9 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         using var studio = RenderTarget.Deep(portrait.Width, portrait.Height, samples: 4);
         Photograph(portrait, studio);
         studio.CopyTo(_atlas, left, bottom);
+        _atlas.Shrink(left, bottom, width, height, Mipmaps);
         Pass.End();
         RenderTarget.UseWindow(Screen.Size);
-        _changed = true;
         return new(new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height) / Side, (float)portrait.Width / portrait.Height);
     }
 
@@ -106,18 +99,14 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         atlas.Use();
         Rlgl.ClearColor(0, 0, 0, 0);
         Gl.Clear(Gl.ColourBit);
+        Rlgl.EnableTexture(atlas.Texture);
+        Gl.TextureParameter(Gl.MaxLevel, Mipmaps);
+        Gl.TextureParameter(Gl.MinFilter, Gl.Trilinear);
+        Gl.MakeMipmaps();
         return atlas;
     }
 
-    void MakeMipmaps()
-    {
-        const int MaxLevel = 0x813D;
-        _changed = false;
-        Rlgl.EnableTexture(_atlas!.Texture);
-        Gl.TextureParameter(MaxLevel, 3);
-        Gl.TextureParameter(Gl.MinFilter, Gl.Trilinear);
-        Gl.MakeMipmaps();
-    }
+    static int Padded(int pixels) => (pixels + 2 * Gap - 1) / Gap * Gap;
 
     sealed record Shelf(int Bottom, int Height)
     {

@@ -41,11 +41,11 @@ sealed class Presenter(Gpu gpu) : IDisposable
 
         RenderTarget.UseWindow(window);
         var filter = blur > 0 ? "BLURRED" : quality.AntiAliasing == QualityLevel.Smoothing.Fxaa ? "SMOOTH_EDGES" : "PLAIN";
-        gpu.Shader("present", filter, quality.Bloom || quality.ColourGrade ? "FINISHED" : "PLAIN").Use()
+        gpu.Shader("present", filter, quality.Bloom ? "BLOOM" : quality.ColourGrade ? "GRADE" : "PLAIN").Use()
             .Bind("bloom", _bloom.Texture, slot: 1)
             .Bind("scene", _merged.Texture)
             .Set("settings", new Vector4(Vector2.One / _merged.Size, blur, 0))
-            .Set("finish", new Vector4(quality.Bloom ? BloomStrength : 0, quality.ColourGrade ? 1 : 0, 0, 0));
+            .Set("finish", new Vector4(BloomStrength, quality.ColourGrade ? 1 : 0, 0, 0));
         gpu.Fill();
     }
 

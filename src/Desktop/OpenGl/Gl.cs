@@ -9,7 +9,7 @@ static unsafe class Gl
     public const int LessOrEqual = 0x203, Greater = 0x204, Always = 0x207;
     public const int Texture2D = 0xDE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearInNearestMipmap = 0x2701, Trilinear = 0x2703, ClampToEdge = 0x812F;
-    public const int CompareMode = 0x884C, CompareWithReference = 0x884E;
+    public const int MaxLevel = 0x813D, CompareMode = 0x884C, CompareWithReference = 0x884E;
     public const int Rgba8 = 0x8058, Rgba = 0x1908, Depth = 0x1902, Depth16 = 0x81A5, Depth24 = 0x81A6;
     public const int ColourBit = 0x4000, DepthBit = 0x100;
     public const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
@@ -61,9 +61,9 @@ static unsafe class Gl
         OffsetCall(slope, steps);
     }
 
-    /// <summary>Copies the colours of the read framebuffer, from its lower left corner, into a rectangle of the draw framebuffer.</summary>
-    public static void Blit(int width, int height, int left, int bottom, int right, int top) =>
-        BlitCall(0, 0, width, height, left, bottom, right, top, ColourBit, Linear);
+    /// <summary>Copies the colours of a rectangle of the read framebuffer into one of the draw framebuffer.</summary>
+    public static void Blit((int Left, int Bottom, int Right, int Top) from, (int Left, int Bottom, int Right, int Top) to) =>
+        BlitCall(from.Left, from.Bottom, from.Right, from.Top, to.Left, to.Bottom, to.Right, to.Top, ColourBit, Linear);
 
     /// <summary>Makes a texture, empty unless there are texels, and leaves it bound.</summary>
     public static uint NewTexture(int width, int height, int format, int filter, ReadOnlySpan<byte> texels = default)

@@ -65,7 +65,29 @@ sealed class RenderTarget : IDisposable
     {
         Rlgl.BindFramebuffer(Gl.ReadFramebuffer, _framebuffer);
         Rlgl.BindFramebuffer(Gl.DrawFramebuffer, other._framebuffer);
-        Gl.Blit(Width, Height, left, bottom, left + Width, bottom + Height);
+        Gl.Blit((0, 0, Width, Height), (left, bottom, left + Width, bottom + Height));
+    }
+
+    /// <summary>Brings a rectangle of the texture's mipmaps up to date, which is far quicker than making them all anew.</summary>
+    public void Shrink(int left, int bottom, int width, int height, int levels)
+    {
+        var smaller = Rlgl.LoadFramebuffer();
+        for (var level = 1; level <= levels; level++)
+        {
+            ShowLevel(_framebuffer, level - 1);
+            ShowLevel(smaller, level);
+            Rlgl.BindFramebuffer(Gl.ReadFramebuffer, _framebuffer);
+            Rlgl.BindFramebuffer(Gl.DrawFramebuffer, smaller);
+            Gl.Blit(Area(level - 1), Area(level));
+        }
+
+        ShowLevel(_framebuffer, 0);
+        Rlgl.UnloadFramebuffer(smaller);
+
+        (int, int, int, int) Area(int level) => (left >> level, bottom >> level, left + width >> level, bottom + height >> level);
+
+        void ShowLevel(uint framebuffer, int level) =>
+            Rlgl.FramebufferAttach(framebuffer, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, level);
     }
 
     public void Dispose()

@@ -24,7 +24,8 @@ uniform vec4 frame[22];
 #define zenith frame[20].rgb
 #define horizon frame[21].rgb
 
-const float GLOW = 2.2;
+// The tone curve bleaches what is bright, so a light is made purer first: red must not come out as peach.
+vec3 shining(vec3 c) { return c * 2.2 * (0.45 + 0.55 * c / max(max(c.r, c.g), max(c.b, 0.001))); }
 
 vec3 toLight(vec3 c) { return c * (c * (c * 0.3053 + 0.6822) + 0.0125); }
 

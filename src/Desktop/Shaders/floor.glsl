@@ -11,7 +11,7 @@ void main()
 {
     vec3 point = vec4(position, 1.0) * placement();
     float fog = fogAt(point);
-    vec3 spill = lights[slot() - 4].rgb * GLOW * glowSlotGlossBone.x;
+    vec3 spill = shining(lights[slot() - 4].rgb) * glowSlotGlossBone.x;
     hazeAndClearness = vec4(mix(spill, fogColour, fog), 1.0 - fog);
     mapSpot = (position.xz - cornerAndSize.xy) / cornerAndSize.zw;
     shadowSpot = inShadowMap(point + vec3(0.0, 0.03, 0.0));

@@ -38,14 +38,14 @@ void main()
     float highlight = pow(max(dot(normal, normalize(towardsEye + towardsSun)), 0.0), 24.0) * gloss * 0.5 * step(0.001, facing);
     vec3 ambient = albedo * (ambientOn(normal) + lampLight(point, normal)) + skyLight * rim * rim * rim * (0.06 + 0.5 * albedo);
     float fog = fogAt(point) * 0.6;
-    ambient = mix(mix(ambient, albedo * GLOW, glow), fogColour, fog);
-    vec3 sun = sunAt(point) * (albedo * facing + highlight * 0.5) * (1.0 - glow) * (1.0 - fog);
+    ambient = mix(mix(ambient, shining(albedo), glow), fogColour, fog);
+    vec3 sun = sunAt(point) * (albedo * facing + highlight * (0.14 + 0.8 * albedo)) * (1.0 - glow) * (1.0 - fog);
 
     inSun = vec4(tone(ambient + sun), max(glow * glow, leastAlpha));
     inShade = tone(ambient + sun * 0.12);
 
     // The shadow comes from a plainer mesh, which must not spot this one.
-    shadowSpot = inShadowMap(point + normal * 0.04 + towardsSun * 0.14);
+    shadowSpot = inShadowMap(point + normal * 0.04 + towardsSun * 0.28);
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else

@@ -16,16 +16,21 @@ uniform vec4 finish; // strength of the bloom, of the grade
 vec3 at(vec2 where) { return texture(scene, where).rgb; }
 
 #if defined(SMOOTH_EDGES)
-// Finds the way in which an edge runs from three neighbours, and takes the mean of two spots along it.
+float brightness(vec3 colour) { return dot(colour, vec3(0.3, 0.55, 0.15)); }
+
+// Finds the way in which an edge runs from the pixel's four corners, and takes the mean of two spots along it.
+// The flatter the edge, the longer its steps, and the further apart the spots.
 vec3 sceneColour()
 {
-    ivec2 here = ivec2(gl_FragCoord.xy);
-    vec3 own = texelFetch(scene, here, 0).rgb;
-    float brightness = own.r + 2.0 * own.g;
-    vec2 slope = vec2(dFdx(brightness), dFdy(brightness));
-    vec2 along = vec2(-slope.y, slope.x) / (max(abs(slope.x), abs(slope.y)) + 0.001);
-    vec2 step = (along * 0.9 + along.yx * vec2(0.3, -0.3)) * settings.xy;
-    return mix(own, (at(spot + step) + at(spot - step)) * 0.5, clamp(length(slope) * 5.0 - 0.3, 0.0, 0.8));
+    vec3 corner = vec3(settings.xy, -settings.y) * 0.5;
+    float rising = brightness(at(spot + corner.xy)) - brightness(at(spot - corner.xy));
+    float falling = brightness(at(spot + corner.xz)) - brightness(at(spot - corner.xz));
+    vec2 slope = vec2(rising + falling, rising - falling);
+    float contrast = max(abs(slope.x), abs(slope.y));
+    vec2 along = vec2(-slope.y, slope.x) / (contrast + 0.001);
+    float reach = min(0.5 / (min(abs(along.x), abs(along.y)) + 0.01), 1.6) * clamp(contrast * 16.0 - 0.4, 0.0, 1.0);
+    vec2 step = along * reach * settings.xy;
+    return (at(spot + step) + at(spot - step)) * 0.5;
 }
 #elif defined(BLURRED)
 vec3 sceneColour()
@@ -40,8 +45,10 @@ vec3 sceneColour() { return at(spot); }
 void main()
 {
     vec3 colour = sceneColour();
-#ifdef FINISHED
+#ifdef BLOOM
     colour = 1.0 - (1.0 - colour) * (1.0 - min(texture(bloom, spot).rgb * finish.x, 1.0));
+#endif
+#if defined(BLOOM) || defined(GRADE)
     vec3 graded = mix(vec3(dot(colour, vec3(0.3, 0.59, 0.11))), colour, 1.1);
     graded = mix(graded, graded * graded * (3.0 - 2.0 * graded), 0.15) * (1.0 - 0.42 * dot(spot - 0.5, spot - 0.5));
     colour = mix(colour, graded, finish.y);

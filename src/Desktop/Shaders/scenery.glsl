@@ -28,7 +28,7 @@ void main()
 
     float open = colourAndOpenness.a;
     float fog = fogAt(point);
-    vec3 ambient = mix(mix(albedo * (ambientOn(normal) * open + lamps), own * GLOW, glow), fogColour, fog);
+    vec3 ambient = mix(mix(albedo * (ambientOn(normal) * open + lamps), shining(own), glow), fogColour, fog);
     vec3 sun = albedo * sunAt(point) * max(dot(normal, towardsSun), 0.0) * (0.5 + 0.5 * open) * (1.0 - glow) * (1.0 - fog);
     inSun = vec4(tone(ambient + sun), glow * glow * (1.0 - fog));
 #ifndef NO_SHADOWS

@@ -11,7 +11,7 @@ public sealed class Renderer : Component
     /// <summary>A simpler mesh for the distance and for low quality.</summary>
     public Mesh? Far { get; set; }
 
-    /// <summary>The simplest mesh, for shadows and outlines. None: <see cref="Far"/> serves.</summary>
+    /// <summary>The simplest mesh, for shadows and silhouettes. None: <see cref="Far"/> serves.</summary>
     public Mesh? Plain { get; set; }
 
     public ISkin? Bones { get; set; }

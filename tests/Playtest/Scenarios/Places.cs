@@ -1,9 +1,9 @@
 namespace Zarvel.Playtest;
 
-/// <summary>Saves a picture of every arena, room and effect, to look at after a change of the data or the drawing.</summary>
+/// <summary>Saves a picture of every arena, room, effect and kind of portrait, to look at after a change of the data or the drawing.</summary>
 sealed class Places : Scenario
 {
-    const string ScenePath = "Scenes/Place";
+    const float Fov = 54;
 
     public override string Name => "places";
 
@@ -13,66 +13,92 @@ sealed class Places : Scenario
     {
         using var game = new TestGame(trial.Seed, change: trial.WatchInWindow);
         using var window = trial.OpenWindow(game.App, "High");
-        var views = Views().Where(view => view.Name.Contains(trial.Option("--only") ?? "", StringComparison.OrdinalIgnoreCase)).ToList();
-        foreach (var (name, create, camera, seconds) in views)
+        var portraits = new Sight("portraits", () => new Canvas("Portraits", CanvasOrder.Menu) { Portraits() }.SceneObject, Looking(default, 0));
+        var sights = Arena.All.SelectMany(ArenaSights).Concat(RoomSights()).Concat(Values.Names("Effects").Select(EffectSight)).Append(portraits)
+            .Where(sight => sight.Name.Contains(trial.Option("--only") ?? "", StringComparison.OrdinalIgnoreCase)).ToList();
+        foreach (var (name, create, camera, seconds) in sights)
         {
-            Scenes.Register($"{ScenePath} {name}", scene => scene.Add(new SceneObject(name) { new SceneObject("Eye") { new Camera() }, create(), camera.Create() }));
-            Scenes.Load($"{ScenePath} {name}");
+            Scenes.Register(name, scene => scene.Add(new SceneObject(name) { new SceneObject("Eye") { new Camera() }, create(), camera.Create() }));
+            Scenes.Load(name);
             game.Run(seconds);
             window.Show(trial.PicturePath(name));
             Trial.Progress(trial.PicturePath(name));
         }
 
-        Scenes.Active.Add(new Canvas("Portraits", CanvasOrder.Menu) { Portraits() });
-        game.Step(2);
-        window.Show(trial.PicturePath("portraits"));
-        trial.Figure("pictures", views.Count + 1);
+        trial.Figure("pictures", sights.Count);
     }
 
-    static Widget Portraits() => new Column(8) { Strip("Cards/", 200, 267), Strip("Avatars/", 200, 200), Strip("Weapons/", 200, 74) };
+    static IEnumerable<Sight> ArenaSights(Arena arena)
+    {
+        var own = SpawnPoints(arena.Zones[2], PlayerTeamController.Ownership.Team1);
+        var enemy = SpawnPoints(arena.Zones[3], PlayerTeamController.Ownership.Team2);
+        var player = own.MinBy(place => place.Position.Z + MathF.Abs(place.Position.X));
+        var eye = Looking(player.Position + player.Rotation * new Vector3(0.75f, 1.6f, -2.7f), player.Forward.Yaw);
+        yield return new($"arena-{arena.Name}", Manned, eye);
+        yield return new($"arena-{arena.Name}-above", Manned, new("Above", new(2, 6.8f, -44), new(0, 0, -20), Fov));
+
+        SceneObject Manned()
+        {
+            var shown = Show(arena);
+            foreach (var (index, place) in own.Concat(enemy).Index())
+                shown.Add(Fighter(Values.Get<HeroList>().Heroes[index].Id, friendly: index < own.Length, outlined: place != player)).Pose = place;
+            return shown;
+        }
+    }
+
+    static IEnumerable<Sight> RoomSights() =>
+        from room in Room.Names.Select(Room.Named)
+        where room.Lighting is not null
+        let camera = room.WithIncluded().SelectMany(seen => seen.Cameras).FirstOrDefault() ?? Looking(new(1, 1.8f, -36), 0)
+        select new Sight($"room-{room.Name}", () => Show(room), camera);
+
+    static Sight EffectSight(string name)
+    {
+        var layers = Values.Named<Effect>(name, "Effects").Layers;
+        var seconds = MathF.Min(layers.Select(layer => layer.Life.Most).Order().ElementAt(layers.Length / 2) * 0.3f, 1.5f);
+        return new($"effect-{name}", Staged, Looking(new(0.6f, 2, -26), 3), seconds + 0.03f);
+
+        SceneObject Staged() =>
+            new("Stage") { Show(Arena.Named("Saltcrane")), new SceneObject(name) { LocalPosition = new(0, 0, -19) }.Add(new EffectPlayer(name)) };
+    }
+
+    static Pose[] SpawnPoints(ArenaZone zone, PlayerTeamController.Ownership team) =>
+        [.. zone.PlayerSpawnPoints.Where(point => point.Team == team).Select(point => new Pose(zone.Middle + point.At, point.Turn))];
+
+    static RoomCamera Looking(Vector3 from, float yaw) => new("View", from, from + Quaternion.Euler(5, yaw, 0) * Vector3.Forward, Fov);
+
+    static SceneObject Show(Arena arena) => new("Arena") { ArenaSolids.Create(arena), ArenaLook.Create(arena) };
+
+    static SceneObject Show(Room room)
+    {
+        var shown = room.Create();
+        var things = room.WithIncluded().SelectMany(seen => seen.Things).Where(thing => ShapeLibrary.ThingNames.Contains(thing.Model));
+        foreach (var thing in things.DistinctBy(thing => thing.At))
+            shown.Add(thing.Hold(Models.Thing(thing.Model, Detail.Close)));
+        return shown;
+    }
+
+    static SceneObject Fighter(string hero, bool friendly, bool outlined)
+    {
+        var fighter = HeroModels.Puppet(hero);
+        var figure = fighter.Need<Figure>();
+        (figure.Friendly, figure.StagePose) = (friendly, PoseLibrary.Shared.Pose("AimRifle"));
+        fighter.Need<Animator>().Bone(nameof(HumanBone.Grip)).Add(Models.Gun(HeroLooks.GunOf(hero)));
+
+        var outline = fighter.Add(new Outline { Enabled = outlined });
+        outline.TakeRenderers();
+        foreach (var pass in new[] { outline.Seen, outline.Hidden })
+            (pass.Enabled, pass.Colour, pass.Fill, pass.Interlaced) = (true, figure.Material.TeamGlow, figure.Material.Team, !friendly);
+        return fighter;
+    }
+
+    static Widget Portraits() => new Column(8) { Strip("Cards/", 200, 267), Strip("Avatars/", 96, 96), Strip("Weapons/", 200, 74) };
 
     static Widget Strip(string folder, float width, float height) => new Row(8).Holding(
     [
         .. Resources.Paths<Portrait>(folder).Where(path => !path.Contains('_')).Take(9).Select(path => new Picture(path).Sized(width, height)),
     ]);
 
-    static IEnumerable<(string Name, Func<SceneObject> Create, RoomCamera Camera, float Seconds)> Views()
-    {
-        foreach (var arena in Arena.All)
-        {
-            var spawn = arena.Zones[2].PlayerSpawnPoints[1];
-            var eye = arena.Zones[2].Middle + spawn.At + Vector3.Up * 1.7f;
-            yield return ($"arena-{arena.Name}", () => Show(arena), new("Player", eye, eye + Quaternion.Euler(4, spawn.Turn, 0) * Vector3.Forward, 54), 0.1f);
-            yield return ($"arena-{arena.Name}-above", () => Show(arena), new("Above", new(2, 6.8f, -44), new(0, 0, -20), 54), 0.1f);
-        }
-
-        foreach (var room in Room.Names.Select(Room.Named).Where(room => room.Lighting is not null))
-        {
-            var camera = room.WithIncluded().SelectMany(seen => seen.Cameras).FirstOrDefault() ?? new("Start", new(1, 1.8f, -36), new(1, 1.2f, -28), 54);
-            yield return ($"room-{room.Name}", () => Show(room), camera, 0.1f);
-        }
-
-        foreach (var name in Values.Names("Effects"))
-        {
-            var seconds = MathF.Min(Values.Named<Effect>(name, "Effects").Layers.Select(layer => layer.Life.Most).Order().First() * 0.6f, 1.5f);
-            yield return ($"effect-{name}", () => Show(name), new("Thrower", new(0.6f, 2, -26), new(1, 0.6f, -17), 54), seconds + 0.03f);
-        }
-    }
-
-    static SceneObject Show(Arena arena) => new("Arena") { ArenaSolids.Create(arena), ArenaLook.Create(arena) };
-
-    static SceneObject Show(string effect) =>
-        new("Show") { Show(Arena.Named("Saltcrane")), new SceneObject(effect) { LocalPosition = new(0.4f, 0, -19) }.Add(new EffectPlayer(effect)) };
-
-    static SceneObject Show(Room room)
-    {
-        var shown = room.Create();
-        foreach (var thing in room.WithIncluded().SelectMany(seen => seen.Things).DistinctBy(thing => thing.At))
-        {
-            if (thing.Model is not ("Target" or "Door"))
-                shown.Add(thing.Hold(Models.Thing(thing.Model, Detail.Close)));
-        }
-
-        return shown;
-    }
+    /// <param name="Seconds">How long the scene runs before its picture is taken.</param>
+    sealed record Sight(string Name, Func<SceneObject> Create, RoomCamera Camera, float Seconds = 0.1f);
 }

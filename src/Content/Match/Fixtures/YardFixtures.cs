@@ -1,6 +1,6 @@
 namespace Zarvel.Content;
 
-/// <summary>What shows the state of the line in the arena itself: signs, pointers, offside lines, gates, guide strips and lamps.</summary>
+/// <summary>What shows the state of the line in the arena itself: signs, pointers, offside lines, gates, guide strips, lamps and scores.</summary>
 public static class YardFixtures
 {
     static readonly LampLight ZoneLamp = new() { Strength = 0.9f, Reach = 5.5f };
@@ -21,7 +21,7 @@ public static class YardFixtures
     public static SceneObject Create(Arena arena)
     {
         var fixtures = arena.Fixtures;
-        return new SceneObject("Fixtures")
+        var all = new SceneObject("Fixtures")
         {
             InEachZone(arena, new YardModeGuidesController(), () => Sign(fixtures.YardModeGuide)),
             InEachZone(arena, new YardPointerController(), () => Pointer(fixtures.YardPointer)),
@@ -30,6 +30,9 @@ public static class YardFixtures
             Paths(arena),
             new YardZoneLightsManager(),
         };
+        foreach (var board in arena.Fittings.Where(fitting => fitting.Kind.Name == nameof(Scoreboard)))
+            all.Add(Scoreboard.Create(board));
+        return all;
     }
 
     /// <summary>Gives a zone's object its lamps.</summary>

@@ -33,12 +33,12 @@ static class Spectators
 
     static void AddPerson(MeshBuilder mesh, Vector3 feet, Random chance)
     {
-        var height = 0.7f + 0.25f * chance.NextSingle();
+        var height = 0.6f + 0.25f * chance.NextSingle();
         var fanOfRed = chance.NextSingle() < 0.5f + feet.Z / Arena.Length;
         var shirt = chance.NextSingle() < 0.6f ? fanOfRed ? Red : Blue : Shirts[chance.Next(Shirts.Length)];
         mesh.Bone = chance.Next(byte.MaxValue);
-        AddLump(mesh, feet, 0.22f, height, shirt);
-        AddLump(mesh, feet + Vector3.UnitY * height, 0.13f, 0.27f, Skins[chance.Next(Skins.Length)]);
+        AddLump(mesh, feet, 0.23f, height, shirt);
+        AddLump(mesh, feet + Vector3.UnitY * height, 0.145f, 0.3f, Skins[chance.Next(Skins.Length)]);
     }
 
     /// <summary>A box of eight shared vertices without an underside, which looks round.</summary>
@@ -50,7 +50,7 @@ static class Spectators
         foreach (var corner in corners)
         {
             mesh.Add(foot + corner * half, corner with { Y = -0.3f });
-            mesh.Add(foot + corner * half * 0.88f + Vector3.UnitY * height, corner with { Y = 0.9f });
+            mesh.Add(foot + corner * half * 0.95f + Vector3.UnitY * height, corner with { Y = 0.9f });
         }
 
         for (var side = 0; side < 8; side += 2)

@@ -1,0 +1,85 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
+
+namespace Zarvel.Game.Tests;
+
+/// <summary>Lines of zones are written from the local team's end: o is its own, x the enemy's, a dot nobody's.</summary>
+public class YardVisualsTests
+{
+    [Theory]
+    [InlineData(1, ".......", ".......", 1)]
+    [InlineData(2, ".......", ".......", 1)]
+    [InlineData(1, "oo...xx", "o...xxx", 3)]
+    [InlineData(2, "oo...xx", "o...xxx", 3)]
+    [InlineData(2, "ooooxxx", "oooxxxx", 5)]
+    public void LinesSignAndPointerFollowTheOwners(int team, string zones, string lines, int nextZone)
+    {
+        using var match = Start(team);
+        var pointers = new EventLog<YardGuidPointerSetEvent>();
+        Give(match, "oooooox");
+        Give(match, zones);
+
+        Assert.Equal(lines, string.Concat(match.Get<YardZoneOffsideLinesController>().VisualizerLines.Select(line => Letter(match, line.OwnerShip))));
+        var sign = Assert.Single(Scenes.FindAll<YardModeGuide>(inactive: false));
+        Assert.Equal($"{nextZone * 10}", sign.YardText.Text);
+        Assert.Equal(nextZone * 10 - 40, Ahead(match, sign.SceneObject), 0.01f);
+        Assert.Equal(nextZone, pointers.Last().YardPointer.YardPoints);
+        Assert.Equal(nextZone * 10 - 40, Ahead(match, pointers.Last().YardPointer.SceneObject), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheGateHoldsThePlayerBackUntilItHasCountedDown(int team)
+    {
+        using var match = Start(team);
+        var gate = Assert.Single(Scenes.FindAll<YardGate>(inactive: false)).SceneObject;
+        var ahead = Vector3.Forward * (team == 1 ? 1 : -1);
+        Assert.Equal(-25, Ahead(match, gate), 0.01f);
+
+        match.Run(2);
+        Assert.InRange(int.Parse(gate.Need<Numeral>(In.Children).Text), 3, 4);
+        match.Player.SceneObject.Need<PlayerMovementController>().Teleport(gate.Position - ahead * 0.5f + Vector3.Cross(Vector3.Up, ahead) * 6);
+        match.Player.SceneObject.Need<CharacterController>().Move(ahead);
+        Assert.InRange(Ahead(match, match.Player.SceneObject), -25.5f, -25);
+        Assert.False(Physics.Cast(gate.Position + Vector3.Up - ahead * 0.2f, ahead, 0.4f, Values.Mask("PlayerShootingController._shootRaycastMask")).Found);
+
+        match.RunUntil(GamePhase.Attack);
+        Assert.Empty(Scenes.FindAll<YardGate>(inactive: false));
+    }
+
+    [Theory]
+    [InlineData(1, "oo...xx", "Blue Neutral Blue Next Neutral Neutral Neutral Neutral Red")]
+    [InlineData(2, "oo...xx", "Blue Neutral Blue Next Neutral Neutral Neutral Neutral Red")]
+    [InlineData(2, "oooxxxx", "Blue Neutral Neutral Blue Red Neutral Neutral Neutral Red")]
+    public void EitherTeamSeesItsFrontBlueFromItsOwnEnd(int team, string zones, string lights)
+    {
+        using var match = Start(team);
+        Give(match, zones);
+        Post(new TeamScoreUpdatedEvent(0, 0, Ownership.Team1));
+
+        var scenery = Scenes.Find<Scenery>()!;
+        var shown = scenery.Lights.Take(Arena.ZoneCount).Select(light => light.SharedMaterials[0]).Select(material => scenery.StandIns.GetValueOrDefault(material.Name, material));
+        Assert.Equal(lights, string.Join(' ', shown.Select(material => material.Name["Light".Length..])));
+        Assert.Equal(team == 1 ? 1 : -1, scenery.SceneObject.Forward.Z, 0.001f);
+    }
+
+    static TestMatch Start(int team)
+    {
+        var match = new TestMatch(new() { Team = team, Bots = false, Settings = TestMatch.Quick with { WarmUpTime = 5 } });
+        match.RunUntil(GamePhase.Warmup);
+        return match;
+    }
+
+    static void Give(TestMatch match, string owners)
+    {
+        var zones = match.Player.Team == Ownership.Team1 ? match.Mode.ZonesFromTeam1Side(false) : match.Mode.ZonesFromTeam2Side(false);
+        foreach (var (zone, letter) in zones.Zip(owners))
+            zone.ChangeOwnership(Enum.GetValues<Ownership>().First(owner => Letter(match, owner) == letter));
+    }
+
+    static char Letter(TestMatch match, Ownership owner) => owner == Ownership.Neutral ? '.' : owner == match.Player.Team ? 'o' : 'x';
+
+    /// <summary>How far something is from the arena's middle towards the enemy.</summary>
+    static float Ahead(TestMatch match, SceneObject thing) => thing.Position.Z * (match.Player.Team == Ownership.Team1 ? 1 : -1);
+}
