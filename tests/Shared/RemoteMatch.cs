@@ -8,7 +8,8 @@ public sealed class RemoteMatch : TestNetwork
     public static int PortOf(TestGame server) => server.Do(() => server.Get<NewNetworkManager>().ListeningPort!.Value);
 
     /// <summary>A match with bots in all seats but the host's and one of the other team.</summary>
-    public TestMatch Host() => Add(new TestMatch(new MatchPlan { BeforeStart = launch => launch.Seats.RemoveAt(launch.Seats.Count - 1) }));
+    public TestMatch Host(int seed = 1, Func<AppSetup, AppSetup>? change = null) =>
+        Add(new TestMatch(new MatchPlan { BeforeStart = launch => launch.Seats.RemoveAt(launch.Seats.Count - 1) }, seed, change));
 
     public TestGame Serve()
     {
@@ -19,9 +20,9 @@ public sealed class RemoteMatch : TestNetwork
     }
 
     /// <summary>A game that has begun to join, as <c>--join</c> makes it.</summary>
-    public TestGame Join(int port)
+    public TestGame Join(int port, Func<AppSetup, AppSetup>? change = null)
     {
-        TestGame client = Add(new TestGame(seed: 100 + _players++));
+        TestGame client = Add(new TestGame(seed: 100 + _players++, change: change));
         new Role.Join(new ServerAddress(GameLauncher.LocalAddress, (ushort)port)).Begin();
         return client;
     }

@@ -7,5 +7,6 @@ public static class MatchScoring
     {
         new KillSystemManager { _inventorySettings = Values.Get<PlayerInventorySO>(), _settings = Values.Get<KillSystemSO>() },
         new MatchReporter(),
+        new MatchResultRelay(),
     };
 }

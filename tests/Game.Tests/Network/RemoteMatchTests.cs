@@ -1,0 +1,151 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class RemoteMatchTests : IDisposable
+{
+    readonly RemoteMatch _network = new();
+
+    public void Dispose() => _network.Dispose();
+
+    [Fact]
+    public void WhoJoinsMidRoundSeesTheSameMatchWithinASecond()
+    {
+        TestMatch host = _network.Host();
+        host.RunUntil(GamePhase.Attack);
+        host.Run(25);
+
+        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        _network.RunUntil(() => client.Do(() => NetworkManager.IsClient));
+        _network.Run(1);
+
+        Assert.Equal(host.Do(View), client.Do(View));
+        Assert.Equal(host.Mode.GameTimer, client.Get<YardModePointsManager>().GameTimer, 0.1f);
+        Assert.Equal(2, Fighter(client).TeamId);
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
+    public void ANewcomerSeesTheBodyThatTheServerSeesAlsoWhileItStandsStill()
+    {
+        TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        host.RunUntil(GamePhase.Attack);
+        host.Player.SceneObject.Need<LocalPlayerAnimationController>().Enabled = false;
+        Animator original = AnimatorOf(host.Player.SceneObject);
+        original.SetBool(PlayerAnimationController.Param.IsCrouching, true);
+        original.Play("CoverCrouched");
+        host.Run(1);
+
+        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        EnterPlay(client);
+        Animator copy = AnimatorOf(client.Do(() => NetworkManager.Find(host.Player.NetId)!));
+        Assert.Equal((true, original.Layers[0].State), (copy.GetBool(PlayerAnimationController.Param.IsCrouching), copy.Layers[0].State));
+
+        original.SetBool(PlayerAnimationController.Param.IsCrouching, false);
+        original.Play("Free Movement");
+        original.Speed = 2;
+        _network.Run(0.5f);
+        Assert.Equal((false, original.Layers[0].State, 2), (copy.GetBool(PlayerAnimationController.Param.IsCrouching), copy.Layers[0].State, copy.Speed));
+
+        static Animator AnimatorOf(SceneObject fighter) => fighter.Need<ZarvelNetworkAnimator>().Animator!;
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.08f, 0.05f)]
+    public void AGuestRunsShootsDiesAndComesBack(float delay, float loss)
+    {
+        TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        host.RunUntil(GamePhase.Attack);
+        int port = RemoteMatch.PortOf(host);
+        TestGame client = _network.Join(delay > 0 ? _network.AddRelay(port, delay, loss).Port : port);
+        PlayerTeamController guest = EnterPlay(client);
+        PlayerTeamController guestAtHost = host.Do(() => NetworkManager.Find(guest.NetId)!.Need<PlayerTeamController>());
+
+        Vector3 start = guest.SceneObject.Position;
+        client.Do(() => Controls.Set("D", true));
+        float worstJump = WorstJump(guest.SceneObject, guestAtHost.SceneObject, frames: 30);
+        client.Do(() => Controls.Set("D", false));
+        _network.Run(1);
+        Assert.InRange(worstJump, 0, 0.1f);
+        Assert.InRange(Vector3.Distance(start, guest.SceneObject.Position), 1, 10);
+        Assert.InRange(Vector3.Distance(guest.SceneObject.Position, guestAtHost.SceneObject.Position), 0, 0.01f);
+
+        Vector3 view = client.Do(() => Camera.Main!.Ray(Screen.Size / 2) is var (from, direction) ? from + direction * 5 : default);
+        host.Do(() => host.Player.Respawn(view with { Y = 0 }, default));
+        _network.Run(0.5f);
+        client.Do(() => Controls.Set("MouseLeft", true));
+        _network.RunUntil(() => host.Player.Vitals.CurrentHealth < host.Player.Vitals.MaxHealth, seconds: 5);
+        client.Do(() => Controls.Set("MouseLeft", false));
+
+        host.Do(guestAtHost.Vitals.Suicide);
+        _network.RunUntil(() => !guest.Vitals.IsAlive, seconds: 2);
+        _network.RunUntil(() => guest.Vitals.IsAlive && guestAtHost.State == PlayerTeamController.PlayerState.Alive);
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
+    public void ADedicatedServerPlaysAMatchToItsSummaryAndSetsUpTheNext()
+    {
+        TestGame server = _network.Serve();
+        TestGame first = _network.Join(RemoteMatch.PortOf(server));
+        PlayerTeamController one = EnterPlay(first);
+        TestGame second = _network.Join(RemoteMatch.PortOf(server));
+        Assert.Equal((1, 2), (one.TeamId, EnterPlay(second).TeamId));
+
+        YardModePointsManager mode = server.Get<YardModePointsManager>();
+        _network.RunUntil(() => mode.Phase == GamePhase.Attack);
+        server.Do(() => mode.DebugWin(2));
+        _network.RunUntil(() => first.Do(() => NewNetworkManager.ActiveSceneIsSummary) && second.Do(() => NewNetworkManager.ActiveSceneIsSummary), 60);
+        _network.Run(3);
+
+        Assert.Equal(server.Get<MatchData>().MatchUserData.Select(Row), second.Get<MatchData>().MatchUserData.Select(Row));
+        Assert.Equal(2, second.Get<MatchData>().WinnerTeamId);
+        Assert.False(server.Get<YardModePointsManager>().GameInProgress);
+        Assert.NotSame(mode, server.Get<YardModePointsManager>());
+        Assert.Empty(_network.Errors);
+    }
+
+    static object Row(PlayerMatchStats entry) => (entry.User.Id, entry.TeamId, entry.Position, entry.Stats);
+
+    static LocalPlayerTeamController Fighter(TestGame game) => game.Do(() => LocalPlayerTeamController.LocalController!);
+
+    /// <summary>Waits for the client's fighter, and closes the choice of heroes as its Ready button does.</summary>
+    PlayerTeamController EnterPlay(TestGame client)
+    {
+        _network.RunUntil(() => Fighter(client) is { JoinedTeam: true, CharacterSpawned: true });
+        _network.Run(1);
+        client.Do(() => Post(new HeroSelectionClosedEvent()));
+        _network.RunUntil(() => Fighter(client).State == PlayerTeamController.PlayerState.Alive);
+        _network.Run(1);
+        return Fighter(client);
+    }
+
+    /// <summary>By how much the copy ever moved further in a frame than the original did in its fastest.</summary>
+    float WorstJump(SceneObject original, SceneObject copy, int frames)
+    {
+        (float fastest, float fastestCopy) = (0, 0);
+        for (; frames > 0; frames--)
+        {
+            (Vector3 from, Vector3 copyFrom) = (original.Position, copy.Position);
+            _network.Step();
+            fastest = Math.Max(fastest, Vector3.Distance(from, original.Position));
+            fastestCopy = Math.Max(fastestCopy, Vector3.Distance(copyFrom, copy.Position));
+        }
+
+        return Math.Max(fastestCopy - fastest, 0);
+    }
+
+    static string[] View()
+    {
+        YardModePointsManager mode = Scenes.Find<YardModePointsManager>()!;
+        return
+        [
+            $"{mode.Phase}, round {mode.CurrentRound}, {mode.Team1Points}:{mode.Team2Points}",
+            .. Scenes.FindAll<YardZone>().Select(zone => $"{zone.Ownership} {zone.BlueMembersCount}:{zone.RedMembersCount}"),
+            .. Scenes.FindAll<PlayerTeamController>().OrderBy(fighter => fighter.NetId).Select(fighter =>
+                $"{fighter.Name} of {fighter.TeamId}, {fighter.State} with {fighter.Vitals.CurrentHealth}, " +
+                $"model {fighter.CharacterSpawned}, weapon {fighter.WeaponController.WeaponIndex}"),
+        ];
+    }
+}
