@@ -21,6 +21,11 @@ public sealed class Pilot(TestMatch match)
         match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
         match.RunUntil(() => match.Player.State == PlayerTeamController.PlayerState.Alive);
         match.Run(0.5f);
+
+        // The hero selection stays open into the round until it is closed.
+        if (!match.Get<PhysicalInput>().IsActive)
+            Press(0.03f, "Escape");
+        match.RunUntil(() => match.Get<PhysicalInput>().IsActive, seconds: 3);
     }
 
     /// <summary>Puts the fighter somewhere, and gives camera and cover search the time to follow.</summary>

@@ -41,9 +41,11 @@ sealed class Moves : Scenario
 
     void Run()
     {
-        foreach (var (name, key) in new[] { ("run", "W"), ("strafe-left", "A"), ("strafe-right", "D"), ("run-back", "S") })
+        (string Name, string Key, Vector3 Way)[] runs =
+            [("run", "W", Vector3.Forward), ("strafe-left", "A", Vector3.Left), ("strafe-right", "D", Vector3.Right), ("run-back", "S", Vector3.Back)];
+        foreach (var (name, key, way) in runs)
         {
-            GoWhere(() => !Physics.Touches(_pilot.Position, 3, BodyWatch.Solids));
+            GoWhere(() => IsClear(_pilot.Position + way * 5.5f) && HasRoomForTheCamera(_pilot.Position + way * 2));
             Pilot.Hold(key);
             _match.Run(0.4f);
             Picture(name, _pilot.Fighter.Need<PlayerMovementController>().MovementMagnitude > 4);
@@ -94,7 +96,7 @@ sealed class Moves : Scenario
         _pilot.FinishSlide();
 
         _pilot.Equip(Perk.Dodges);
-        GoWhere(() => !Physics.Touches(_pilot.Position, 2, BodyWatch.Solids));
+        GoWhere(() => IsClear(_pilot.Position + Vector3.Right * 4.5f));
         _pilot.Slide("D");
         _match.Step(2);
         Picture("dodge", _pilot.Stance.Has(Stance.Dodging));
@@ -154,7 +156,7 @@ sealed class Moves : Scenario
         {
             for (var x = -7; x <= 7; x++)
             {
-                if (Physics.Touches(new(x, 0, z), 1.1f, BodyWatch.Solids))
+                if (Physics.Touches(new(x, 0, z), 1.1f, BodyWatch.Solids) || !HasRoomForTheCamera(new(x, 0, z)))
                     continue;
                 _pilot.Place(new(x, 0, z));
                 if (fits())
@@ -164,6 +166,9 @@ sealed class Moves : Scenario
 
         throw new InvalidOperationException($"The arena has no place for the move after picture {_pictures}.");
     }
+
+    static bool HasRoomForTheCamera(Vector3 feet) =>
+        !Physics.Cast(feet + Vector3.Up * 1.5f, new(0.7f, 0, -3), 3.2f, BodyWatch.Solids, radius: 0.6f).Found;
 
     /// <summary>The way back always leads round its cover.</summary>
     bool LeadsToCover(CoverMoveData move) =>
