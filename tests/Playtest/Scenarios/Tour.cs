@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zarvel.Playtest;
 
 /// <summary>A new player's first evening: menu, a league match, its summary, quitting, and starting again.</summary>
@@ -6,16 +8,18 @@ sealed class Tour : Scenario
     /// <summary>Splash (1 + 2 + 1), fade to black (0.5), and the menu's own lock (1).</summary>
     const float WaitsBeforeTheMenu = 5.5f;
     const float LongestMatchSeconds = 1200;
+    const string HeroChosen = "To the yard";
 
+    readonly Stopwatch _wall = new();
     Trial _trial = null!;
     TestProgram _game = null!;
     GameWindow? _window;
-    Meter _sinceLastStation = null!;
+    double _lastStation;
     int _stations;
 
     public override string Name => "tour";
 
-    public override string Summary => "a new player from the first start through a match to the second start [--short] [--headless] [--menu]";
+    public override string Summary => "a new player from the first start through a match to the second start [--short] [--matches N] [--headless]";
 
     public override void Play(Trial trial)
     {
@@ -40,9 +44,10 @@ sealed class Tour : Scenario
     Career Session(string folder, Action play)
     {
         bool headless = _trial.Flag("--headless");
-        using var game = _game = new TestProgram(folder, _trial.Seed, headless ? _trial.Watch : _trial.WatchInWindow);
+        _wall.Restart();
+        using var game = _game = new TestProgram(folder, _trial.Seed, setup => _trial.Watch(setup) with { HasWindow = !headless, DevelopmentBuild = false });
         using var window = _window = headless ? null : _trial.OpenWindow(game.App);
-        _sinceLastStation = new();
+        _lastStation = 0;
         try
         {
             play();
@@ -63,7 +68,8 @@ sealed class Tour : Scenario
         ReachMenu("menu");
         ChangeProfile();
         BrowseLeague();
-        if (!_trial.Flag("--menu")) PlayLeagueMatch();
+        if (_trial.Flag("--short")) ShortenMatches();
+        for (int match = 1; match <= _trial.Number("--matches", 1); match++) PlayLeagueMatch(match);
 
         _game.Click("Quit");
         Station("quit", after: 0.3f);
@@ -107,29 +113,29 @@ sealed class Tour : Scenario
         _game.Click("Close");
     }
 
-    void PlayLeagueMatch()
+    void PlayLeagueMatch(int number)
     {
-        if (_trial.Flag("--short")) ShortenMatches();
-        int fameBefore = _game.Career.Fame;
+        Career before = _game.Career;
         var ended = new EventLog<ServerMatchEndedEvent>();
 
         _game.Click("Play");
         Station("matchmaking", after: 0.4f);
         _game.RunUntil(() => LocalPlayerTeamController.LocalController is not null);
         Station("opening", after: 2);
-        _game.RunUntil(() => TestProgram.Reachable("Ready") is not null);
+        _game.RunUntil(() => TestProgram.Reachable(HeroChosen) is not null);
         Station("heroes", after: 0.4f);
-        _game.Click("Ready");
+        _game.Click(HeroChosen);
         _game.RunUntil(() => _game.Get<YardModeManager>().Phase == TerritoryLimitedZoneModeManager.GamePhase.Attack);
         Station("match", after: 6);
 
         // The player leaves the fighting to his team, and comes back whenever he is asked to choose a hero.
         for (double end = Time.RealNow + LongestMatchSeconds; ended.Count == 0 && Time.RealNow < end; _game.Run(0.5f))
         {
-            if (TestProgram.Reachable("Ready") is { } ready) _game.Click(ready);
+            if (TestProgram.Reachable(HeroChosen) is { } ready) _game.Click(ready);
         }
 
         _game.RunUntil(() => ended.Count > 0, seconds: 1, "the match ends");
+        Station("result", after: 0.5f);
         _game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
         Station("summary", after: 1.5f);
         _game.Click("Ok");
@@ -137,29 +143,31 @@ sealed class Tour : Scenario
         Station("menu-again");
 
         int matchFame = _game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats.Fame;
+        MatchHistoryState history = _game.Get<IMatchHistory>().State;
         _trial.Figure("matchFame", matchFame);
-        _trial.Expect(_game.Career.Fame == fameBefore + matchFame, "the league is credited with the fame of the match");
-        _trial.Expect(_game.Career.Coins > 0, "the match brings coins");
-        _trial.Expect(_game.Get<IMatchHistory>().State is { TotalAttempts: 1, Entries.Count: 1 }, "the history holds the one match");
+        _trial.Expect(_game.Career.Fame == before.Fame + matchFame, "the league is credited with the fame of the match");
+        _trial.Expect(_game.Career.Coins > before.Coins, "the match brings coins");
+        _trial.Expect(history.TotalAttempts == number && history.TotalMatches == number, "the history counts the match once");
     }
 
     static void ShortenMatches()
     {
-        YardModeSettingsSO settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = 30, GameTime = 30, MaxScore = 1 };
+        YardModeSettingsSO settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = 60, GameTime = 60, MaxScore = 1 };
         foreach (Arena arena in Arena.All)
         {
             foreach (string path in arena.Scenes.Values) Scenes.Register(path, scene => MatchScene.Build(scene, arena, settings));
         }
     }
 
-    /// <summary>Saves the next numbered picture, and notes the game's seconds and the processor's on the way to it.</summary>
+    /// <summary>Saves the next numbered picture, and notes how long the way to it took in the game and how long for the machine.</summary>
     void Station(string name, float after = 0)
     {
         _game.Run(after);
         string numbered = $"{++_stations:00}-{name}";
-        _trial.Figure(numbered, new { seconds = Math.Round(_sinceLastStation.SimulatedSeconds, 2), cpu = Math.Round(_sinceLastStation.CpuSeconds, 2) });
         Trial.Progress(numbered);
         _window?.Show(_trial.PicturePath($"tour-{numbered}"));
-        _sinceLastStation = new();
+        _trial.Figure(numbered, new { game = Math.Round(Time.RealNow - _lastStation, 2), machine = Math.Round(_wall.Elapsed.TotalSeconds, 2) });
+        _lastStation = Time.RealNow;
+        _wall.Restart();
     }
 }

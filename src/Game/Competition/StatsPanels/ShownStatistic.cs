@@ -7,7 +7,7 @@ public sealed record ShownStatistic(string Caption, Func<Stats, string> Text, Fu
     public static readonly IReadOnlyList<ShownStatistic> All =
     [
         Count("Fame", stats => stats.Fame),
-        new("Knockouts / outs", KillsAndDeaths, stats => UIPlayerStatsCompare.CalculateRatio(stats.Kills, stats.Deaths)),
+        new("Knockouts / downs", KillsAndDeaths, stats => UIPlayerStatsCompare.CalculateRatio(stats.Kills, stats.Deaths)),
         Count("Headshots", stats => stats.Headshots),
         new("Accuracy", stats => $"{stats.Accuracy:0.00}", stats => stats.Accuracy),
         Count("Sprees", stats => stats.KillingSpree),
