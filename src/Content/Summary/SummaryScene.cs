@@ -38,12 +38,12 @@ public static class SummaryScene
         var place = spot.Create();
         var tag = new Column(4, At.Bottom(), cross: Side.Centre)
         {
-            new Row(6) { new Icon(Icons.Crown, 26, T.Gold), new Label(T.H3.S(22).C(T.Gold).Haloed(), Texts["Mvp"]) }.As(out var mvp),
             new Panel(T.GlassStrip, At.Sized(h: 48), Flow.Row, gap: 10, pad: (22, 0))
             {
                 new Label(T.Score.S(28)).As(out var number),
                 new Label(T.Strong).As(out var name),
-            },
+                new Row(6) { new Icon(Icons.Crown, 24, T.Gold), new Label(T.H3.S(20).C(T.Gold), Texts["Mvp"]) }.As(out var mvp),
+            }.As(out var plate),
             new Row(6) { new Icon(Icons.ThumbUp, 20, T.Hi), new Label(T.Strong.Haloed()).As(out var fame) },
             new WorldMark(place, Vector3.Up * (spot.Pose is "Cheer" or "CheerBoth" ? 2.2f : 1.95f)),
         };
@@ -54,6 +54,7 @@ public static class SummaryScene
             _nickNametext = name, _placetext = number, _fametext = fame, _mvpIcon = mvp, _content = content.SceneObject,
         });
         place.Add(content);
+        place.Add(new SelectionMark(place, plate));
         place.Add(new Collider { Centre = Vector3.Up * 1.2f, Half = new(0.65f, 1.2f, 0.6f) });
         place.Add(new StageSpot { Pose = spot.Pose, IsFriendly = () => position.OnLocalTeam });
         room.Camera($"{side}{index}").Create(active: false).SceneObject.SetParent(place, keepWorldPose: true);

@@ -30,7 +30,7 @@ sealed class ParameterValues
         get
         {
             ref var slot = ref _slots[IndexOf(hash)];
-            if (slot.Hash == hash)
+            if (slot.Hash != 0)
                 return ref slot;
 
             _unknown = default;

@@ -1,0 +1,11 @@
+namespace Zarvel.Content;
+
+/// <summary>Frames the name plate of the place that is selected on the podium.</summary>
+sealed class SelectionMark(SceneObject place, Panel plate) : BusComponent
+{
+    readonly Look _usual = plate.Look;
+
+    [Subscribe]
+    public void OnSummaryPlayerSelected(SummaryPlayerSelectedEvent e) =>
+        plate.Look = e.SelectedPosition.SceneObject == place ? _usual.Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.35f), 14) : _usual;
+}
