@@ -20,7 +20,7 @@ public static class OpeningFlight
     {
         Quaternion side = Quaternion.Euler(0, turn, 0);
         var camera = new SceneObject("Flight") { Active = false };
-        camera.Add(new VirtualCamera { BlendSeconds = 0 });
+        camera.Add(new VirtualCamera { BlendSeconds = 0, Priority = 1 });
         return camera.Add(new Timeline(seconds, time =>
         {
             camera.Position = side * Vector3.Lerp(From, To, Ease.InOutSine.At(time / seconds));

@@ -46,6 +46,9 @@ public sealed class VirtualCamera : Component
     /// <summary>How long the main camera takes to come over to this one; 0 cuts.</summary>
     public float BlendSeconds { get; set; } = 0.25f;
 
+    /// <summary>A camera of lower priority does not take over, even though it is newer.</summary>
+    public int Priority { get; init; }
+
     /// <summary>Holds in place of the scene's own while this camera drives.</summary>
     public Lighting? Lighting { get; set; }
 
@@ -65,7 +68,14 @@ public sealed class VirtualCamera : Component
         }
     }
 
-    protected override void OnEnabled() => App.Current.One<CameraDirector>().VirtualCameras.Add(this);
+    protected override void OnEnabled()
+    {
+        var cameras = App.Current.One<CameraDirector>().VirtualCameras;
+        var place = cameras.Count;
+        while (place > 0 && cameras[place - 1].Priority > Priority)
+            place--;
+        cameras.Insert(place, this);
+    }
 
     protected override void OnDisabled() => App.Current.One<CameraDirector>().VirtualCameras.Remove(this);
 
