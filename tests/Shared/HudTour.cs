@@ -17,7 +17,7 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Run(1);
         yield return "shop";
 
-        Tap("Escape");
+        EnterTheYard();
         Run(1);
         yield return "warm-up";
 
@@ -40,6 +40,13 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         yield return "round-end";
     }
 
+    /// <summary>Waits for the hero selection and closes it.</summary>
+    public void EnterTheYard()
+    {
+        RunUntil(() => Get<ActivityManager>().HasActivity());
+        Tap("Escape");
+    }
+
     /// <summary>Takes the player, armed to the teeth and unhurt, into the thick of it.</summary>
     public void JoinTheFight()
     {
@@ -49,9 +56,8 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         inventory.ForceEquipGrenades(GrenadeType.Explosion, amount: 2, slot: 0);
         inventory.ForceEquipGrenades(GrenadeType.Scan, amount: 1, slot: 1);
         Run(9);
-        SceneObject mate = Mode.TeamPlayers.First(other => other != Player && !other.IsEnemy(Player)).SceneObject;
-        Vector3 ahead = Player.SceneObject.Forward;
-        Player.Respawn(Navigation.Nearest(mate.Position - ahead * 4, 5, out Vector3 behind) ? behind : mate.Position, Player.SceneObject.Angles);
+        Vector3 front = Mode.GetLastTeamZone(Player.Team)!.SceneObject.Position;
+        Player.Respawn(Navigation.Nearest(front, 5, out Vector3 free) ? free : front, new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
         Run(1);
     }
 
@@ -70,11 +76,12 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Run(0.5f);
     }
 
-    void Hurt(float damage)
+    /// <summary>As by a shot from the right of the view.</summary>
+    public void Hurt(float damage)
     {
         Player.Vitals.ServerSetInvicibility(false);
         PlayerTeamController enemy = Mode.TeamPlayers.First(Player.IsEnemy);
-        Vector3 from = Player.SceneObject.ToWorld(new Vector3(8, 1, 4));
+        Vector3 from = Player.SceneObject.Position + Camera.Main!.SceneObject.Right * 8;
         Player.Vitals.DealDamage(damage, DamageSource.Weapon, WeaponType.Glock, default, false, from, enemy.NetId, Player.NetId, Player.SceneObject.Position, default);
     }
 }

@@ -18,7 +18,7 @@ static class HudHits
         {
             Arc(ArcSize + 12, 18, T.Red.WithAlpha(0.55f), out var glow),
             Arc(ArcSize, 6, T.Hi, out var line),
-            new Icon(Icons.TriUp, 36, at: At.Top(-40)) { Halo = T.Halo }.As(out var tip),
+            new Icon(Icons.Up, 36, at: At.Top(-42)) { Halo = T.Halo }.As(out var tip),
         }.As(out var arc).Holding(
             new UIHitDisplayItem { _canvasGroup = arc, _gradientFill = glow, _solidFill = line, _triangleImage = tip, _fullHitSize = 0.16f, _shrinkedSize = 0.04f }
                 .As(out var direction)),

@@ -3,8 +3,11 @@ namespace Zarvel.Content;
 /// <summary>What stands over points of the arena: names, the next goal, a tutorial's arrow and the eye over a scanned player.</summary>
 static class HudMarks
 {
-    /// <summary>The goal's sign stays this far below the top edge, clear of the score.</summary>
-    const float GoalCeiling = 300;
+    /// <summary>The goal lies at eye level; its sign floats this far above it, out of the line of fire.</summary>
+    const float GoalLift = 110;
+
+    /// <summary>The goal's point stays this far below the top edge, which keeps its sign clear of the score.</summary>
+    const float GoalCeiling = 290 + GoalLift;
 
     public static Widget Create() => MatchHud.Group(
         "Marks",
@@ -34,24 +37,24 @@ static class HudMarks
         {
             _settings = Values.Get<NickSettings>(nameof(UINickItem)),
             _parent = body, _avatar = avatar, _nickText = name, _mvpIcon = crown, _ownMark = own, _enemyMark = enemy, _life = life,
-            _team1Color = T.BlueHi, _team2Color = T.RedHi,
+            _team1Color = T.BlueTx, _team2Color = T.RedHi,
         },
     };
 
     static Widget Goal(Widget ceiling) => new(At.Centre(0, 0))
     {
-        new Panel(T.BarFill.Edge(T.Ink9, 2), At.Bottom(44, 100, 40), Flow.Row, gap: 6, main: Side.Centre)
+        new Panel(T.BarFill.Edge(T.Ink9, 2), At.Bottom(GoalLift + 44, 100, 40), Flow.Row, gap: 6, main: Side.Centre)
         {
             new Icon(Icons.Flag, 22, T.Ink9),
             new Label(T.Score.S(30).C(T.Ink9)).As(out var value),
         }.As(out var sign),
-        new Icon(Icons.TriDown, 22, T.Volt, At.Bottom(22)) { Halo = T.Halo },
-        new Row(4, At.Bottom()) { new Label(T.Small.C(T.Hi).Haloed()).As(out var metres), new Label(T.Small.C(T.Hi).Haloed(), "m") },
+        new Icon(Icons.TriDown, 22, T.Volt, At.Bottom(GoalLift + 22)) { Halo = T.Halo },
+        new Row(4, At.Bottom(GoalLift)) { new Label(T.Small.C(T.Hi).Haloed()).As(out var metres), new Label(T.Small.C(T.Hi).Haloed(), "m") },
         new UIDistanceText { _distanceText = metres }.As(out var distance),
         new UIYardPointer
         {
             _pointerBackground = sign, _yardText = value, _distanceText = distance, _maxYPositionTransform = ceiling,
-            _neutralColor = T.Volt, _blueColor = T.BlueHi, _redColor = T.RedHi, _scales = new(MinScale: 0.7f),
+            _neutralColor = T.Volt, _blueColor = T.BlueHi, _redColor = T.Orange, _scales = new(MinScale: 0.7f),
         },
     };
 

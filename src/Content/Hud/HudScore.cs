@@ -19,10 +19,9 @@ static class HudScore
                 Points(Clocks().As(out var clocks), Overtime().As(out var overtime)),
                 Team("UITeam2", Side.Start, T.Red, T.RedLo, out var otherTeam),
             },
-            Zones(out var zones),
-            Phase(out var goal),
+            HudZones.Create(out var goal),
+            Phase(goal),
             QuitOvertime(),
-            new UIYardZoneInfoController { _easyZonePanel = zones, _yardText = goal },
         },
         new UIHud { _team1Avatars = ownTeam, _team2Avatars = otherTeam, _timerPanel = clocks, _overTimerPanel = overtime });
 
@@ -65,33 +64,14 @@ static class HudScore
 
     static Label Overtime() => new(T.H2.S(32).C(T.Orange), MatchHud.Texts["UIRoundTimer"]["Overtime"]);
 
-    static Row Zones(out UIZonePanel panel) => new(3)
-    {
-        Base(T.BlueSide),
-        new Row(3).As(out var tiles),
-        Base(T.RedSide),
-        new UIZonePanel { _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = T.Ink7.WithAlpha(0.85f) }.As(out panel),
-    };
-
-    static Panel Base(Look side) => new(side, At.Sized(38, 24)) { new Icon(Icons.Home, 16) };
-
-    static Widget Tile() => new Panel(T.BarFill, At.Sized(52, 22)).As(out var background).Holding(
-        new Panel(new Look(T.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
-        new Panel(new Look(Colour.Clear).Slanted().Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }.As(out var next),
-        new UiPillartItem
-        {
-            _backgroundImage = background, _progressImage = owner, _outlineImage = next,
-            _team1ProgressColor = T.Blue, _team2ProgressColor = T.Red, _pops = Values.Get<TilePops>(nameof(UiPillartItem)),
-        });
-
-    static Widget Phase(out Label goal)
+    static Widget Phase(Label goal)
     {
         ScreenTexts texts = MatchHud.Texts[nameof(UIGamePhase)];
         TextStyle detail = T.H3.Haloed();
         return new Widget(At.Sized(h: 40))
         {
             Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(T.H2.C(T.Volt).Haloed()).As(out var warmUp)).As(out var ready),
-            Line(Icons.Sprint, texts["_attackMesseges"], new Label(detail, texts["Goal"]), new Label(detail.C(T.Volt)).As(out goal)).As(out var attack),
+            Line(Icons.Sprint, texts["_attackMesseges"], new Label(detail, texts["Goal"]), goal).As(out var attack),
             Line(Icons.Shield, texts["_deffendMesseges"]).As(out var defend),
             Line(Icons.Warn, texts["_breakStartsMesseges"], LastSeconds(detail)).As(out var hurry),
             new UIBreakTimer { _timer = warmUp },

@@ -75,7 +75,9 @@ static class HudWeapons
     {
         new Widget { Ring(76, 3, T.Hi).As(out var magazine) }.As(out var magazineRing),
         new Widget { Ring(120, 5, T.Orange).As(out var fuse) }.As(out var fuseRing),
-        new UIAmmoInMagProgress { _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = T.Hi.WithAlpha(0.6f), _reloadColor = T.Volt },
+
+        // The crosshair has a reload ring of its own.
+        new UIAmmoInMagProgress { _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = T.Hi.WithAlpha(0.7f), _reloadColor = Colour.Clear },
         new UIGrandeTimer { _timer = fuse, _content = fuseRing },
     }.As(out var centre).Holding(new UICrosshairTracker { _crosshairTransform = centre });
 

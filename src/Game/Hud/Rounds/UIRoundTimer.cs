@@ -30,6 +30,13 @@ public class UIRoundTimer : BusComponent
         if (_type == TimerType.GameTimer) ShowClock(e.GameTime);
     }
 
+    // The last tick of a round that runs out is never sent.
+    [Subscribe]
+    public void OnRoundEnded(RoundEndedEvent e)
+    {
+        if (_type == TimerType.RoundTimer && e.RoundEndReason == RoundEndReason.TimeEnd) ShowClock(0);
+    }
+
     [Subscribe]
     public void OnOverTimeUpdated(OverTimeUpdatedEvent e) => _timer.Colour = e.OverTimeStatus ? _overTimeColor : _defaultColor;
 

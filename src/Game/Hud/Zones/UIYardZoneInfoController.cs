@@ -3,11 +3,23 @@ using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
 namespace Zarvel.Game.Hud;
 
 /// <summary>Keeps the row of zones in step with the yard, own base on the left, and names the next goal.</summary>
-public class UIYardZoneInfoController : TeamView
+public class UIYardZoneInfoController : TeamView, IFrameStep
 {
     public required UIZonePanel _easyZonePanel;
     public required Label _yardText;
+    public required UIZoneMembers _advancedZonePanel;
+    public ZoneViewMode _viewMode;
     YardModeManager _yardMode = null!;
+    YardZone? _fightZone;
+
+    public enum ZoneViewMode
+    {
+        /// <summary>Who stands in the zone that is fought over.</summary>
+        Advanced,
+
+        /// <summary>The row of all zones.</summary>
+        Easy,
+    }
 
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => UpdateData();
@@ -28,6 +40,14 @@ public class UIYardZoneInfoController : TeamView
         else _easyZonePanel.TakeOver(IndexOf(zone));
     }
 
+    public void FrameStep()
+    {
+        if (_viewMode != ZoneViewMode.Advanced || _fightZone is null) return;
+
+        _advancedZonePanel.UpdateTeamMembersVisuals(_fightZone);
+        _advancedZonePanel.UpdateBackgGroundVisuals(_fightZone);
+    }
+
     public override void SwitchToTeam1View()
     {
         Log.Info("<color=yellow>SwitchToTeam1View -> SwitchToTeam1View </color>");
@@ -40,7 +60,12 @@ public class UIYardZoneInfoController : TeamView
         SwitchView(team1Progress: -1);
     }
 
-    public void InitData() => _easyZonePanel.InitData(_yardMode.YardZonesOnly.Count);
+    public void InitData()
+    {
+        _easyZonePanel.InitData(_yardMode.YardZonesOnly.Count);
+        _easyZonePanel.SceneObject.Active = _viewMode == ZoneViewMode.Easy;
+        _advancedZonePanel.SceneObject.Active = _viewMode == ZoneViewMode.Advanced;
+    }
 
     public void UpdateData()
     {
@@ -51,7 +76,8 @@ public class UIYardZoneInfoController : TeamView
     public void UpdateZonePanel()
     {
         for (int i = 0; i < _yardMode.YardZonesOnly.Count; i++) _easyZonePanel.UpdateZone(i, _yardMode.YardZonesOnly[i].Ownership);
-        _easyZonePanel.MarkNext(IndexOf(_yardMode.GetNextZone(LocalSide.Team)));
+        _fightZone = _yardMode.GetNextZone(LocalSide.Team);
+        _easyZonePanel.MarkNext(IndexOf(_fightZone));
     }
 
     protected override void OnCreated()
@@ -66,6 +92,7 @@ public class UIYardZoneInfoController : TeamView
     {
         _easyZonePanel.SetReverseArrangement(team1Progress < 0);
         _easyZonePanel.SetTeamColors(team1Progress, -team1Progress);
+        _advancedZonePanel.RefreshMembersCount();
         UpdateData();
     }
 

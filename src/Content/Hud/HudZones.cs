@@ -1,0 +1,49 @@
+namespace Zarvel.Content;
+
+/// <summary>The yard under the clock: the row of zones, or who stands in the one that is fought over.</summary>
+static class HudZones
+{
+    /// <param name="goal">The number of the zone to take, for the caller to put into a sentence.</param>
+    public static Widget Create(out Label goal)
+    {
+        Settings settings = Values.Get<Settings>(nameof(UIYardZoneInfoController));
+        goal = new Label(T.H3.C(T.Volt).Haloed());
+        return new Widget
+        {
+            Zones(out var zones),
+            Members(settings.TeamCount, out var members).Hidden(),
+            new UIYardZoneInfoController { _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = goal },
+        };
+    }
+
+    static Row Zones(out UIZonePanel panel) => new(3)
+    {
+        Base(T.BlueSide),
+        new Row(3).As(out var tiles),
+        Base(T.RedSide),
+        new UIZonePanel { _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = T.Ink7.WithAlpha(0.85f) }.As(out panel),
+    };
+
+    static Panel Base(Look side) => new(side, At.Sized(38, 24)) { new Icon(Icons.Home, 16) };
+
+    static Widget Tile() => new Panel(T.BarFill, At.Sized(52, 22)).As(out var background).Holding(
+        new Panel(new Look(T.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
+        new Panel(new Look(Colour.Clear).Slanted().Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }.As(out var next),
+        new UiPillartItem
+        {
+            _backgroundImage = background, _progressImage = owner, _outlineImage = next,
+            _team1ProgressColor = T.Blue, _team2ProgressColor = T.Red, _pops = Values.Get<TilePops>(nameof(UiPillartItem)),
+        });
+
+    static Panel Members(int seats, out UIZoneMembers members) => new Panel(T.BarFill, null, Flow.Row, gap: 24, pad: (20, 4)).As(out var ground).Holding(
+        new Row(4) { Reverse = true }.As(out var own),
+        new Row(4).As(out var other),
+        new UIZoneMembers
+        {
+            _memberTemplate = new("Member", () => new Panel(T.Ring(2), At.Sized(28, 28)) { new Icon(Icons.Person, 16) }),
+            _teamMembersPanel = own, _enemyMembersPanel = other, _backgroundImage = ground, TeamCount = seats,
+            _blue = new(T.BlueLo, T.BlueTx, T.Blue), _red = new(T.RedLo, T.RedTx, T.Red), _neutral = new(T.Ink8, T.Ink5, T.Ink6),
+        }.As(out members));
+
+    sealed record Settings(int TeamCount, UIYardZoneInfoController.ZoneViewMode ViewMode);
+}

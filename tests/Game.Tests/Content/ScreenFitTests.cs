@@ -1,0 +1,55 @@
+namespace Zarvel.Game.Tests;
+
+public class ScreenFitTests
+{
+    public static TheoryData<string> Paths()
+    {
+        using var game = new TestGame();
+        return [.. Resources.Paths<Template>(Screens.Folder)];
+    }
+
+    [Theory]
+    [MemberData(nameof(Paths))]
+    public void EveryScreenOpensAndFitsEveryScreenSize(string path)
+    {
+        // A match has all the services that any screen asks for.
+        using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick with { IntroductionTime = 60 } });
+
+        Activity screen = match.Get<ActivityManager>().Create(path);
+        match.Run(1);
+
+        Assert.NotEmpty(((Canvas)screen.CanvasGroup).BackToFront.OfType<Label>());
+        Assert.Empty(LayoutFaults.Find());
+        Assert.Empty(match.Errors);
+    }
+
+    [Fact]
+    public void TheProofReaderSeesEachKindOfFault()
+    {
+        using var game = new TestGame();
+        Scenes.Active.Add(new Canvas("Bad")
+        {
+            new Label(T.Body, "too long for this", At.TopLeft(0, 0, 40)),
+            new Label(T.Body, "gone", At.TopRight(-20)),
+            new Panel(T.Card, At.Bottom(100, 20, 20)) { new Label(T.Body, "spills") },
+            new Label(T.Body, "one"),
+            new Label(T.Body, "two"),
+        });
+
+        Assert.Equal(
+            ["\"too long for this\" is cut", "\"gone\" is off the screen", "\"spills\" is off its plate", "\"two\" lies on \"one\""],
+            LayoutFaults.Find().Select(fault => fault.Split(": ")[1]).Distinct());
+    }
+
+    [Theory]
+    [InlineData("Bad D 1 2", "a number, found nothing")]
+    [InlineData("Bad D 1 2 3 | D 1 2 3 - D 1 1 1", "the same operator as before")]
+    [InlineData("Bad (D 1 2 3", "a closing bracket")]
+    public void AMistakeInAnIconNamesItsLine(string recipe, string expected)
+    {
+        string message = Assert.Throws<DataException>(() => IconRecipe.ReadAll("icons.txt", ["# head", recipe]).ToList()).Message;
+
+        Assert.StartsWith("Data/icons.txt, line 2: expected", message);
+        Assert.Contains(expected, message);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class HudWidgetTests : IDisposable
+{
+    readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(UIRoundTimer.TimerType.RoundTimer, 65.2f, "1:06")]
+    [InlineData(UIRoundTimer.TimerType.RoundTimer, -0.01f, "0:00")]
+    [InlineData(UIRoundTimer.TimerType.BreakTimer, 65.2f, "66")]
+    [InlineData(UIRoundTimer.TimerType.GameTimer, 65.2f, "")]
+    public void ClocksRoundUp(UIRoundTimer.TimerType type, float seconds, string shown)
+    {
+        UIRoundTimer clock = Scenes.Active.Add(new UIRoundTimer { _timer = new Label(T.Score), _type = type });
+
+        Post(new RoundTimerUpdatedEvent { TimeLeft = seconds });
+
+        Assert.Equal(shown, clock._timer.Text);
+    }
+
+    [Theory]
+    [InlineData(12, 30, 0, 0.4f, false)]
+    [InlineData(0, 30, 0.5f, 0.75f, true)]
+    [InlineData(30, 30, 0.01f, null, false)]
+    [InlineData(0, 1, 0, null, false)]
+    [InlineData(0, 0, 0, null, false)]
+    public void TheRingShowsMagazineOrReload(int rounds, int magazine, float reloadLeft, float? fill, bool reloading)
+    {
+        var ring = new Panel(Look.Plain);
+        UIAmmoInMagProgress progress = Scenes.Active.Add(new UIAmmoInMagProgress { _bulletsInMagProgress = ring, _canvasGroup = ring });
+
+        progress.Refresh(rounds, magazine, reloadTime: 2, reloadLeft);
+
+        Assert.Equal((fill, reloading), (ring.Active ? ring.Fill : null, ring.Colour == Colour.Red));
+    }
+
+    [Theory]
+    [InlineData(0, 75, "#80FFFFFF")]
+    [InlineData(0, 25, "#808080FF")]
+    [InlineData(0, -30, "#FF0000FF")]
+    [InlineData(1, 25, "#0000FFFF")]
+    public void AHitsColourTellsWhatIsLeft(float armour, float health, string colour) =>
+        Assert.Equal(colour, new HealthToColorMapSO().GetColor(armour, health, maxHealth: 100).ToString());
+
+    [Theory]
+    [InlineData(70, 100, 100, 1, 0.3f, 140)]
+    [InlineData(70, 100, 60, 0.3f, 0.3f, 140)]
+    [InlineData(-20, 100, 10, 1, 1, 0)]
+    [InlineData(100, 0, 100, 0, 0, 0)]
+    public void AHitFlashesAndTheRimSettles(float health, float maximum, float before, float flash, float settled, float width)
+    {
+        UIVitalsBar Bar() => new() { _maskRectTransform = new Widget(At.Sized(200, 10)) };
+        var rim = new Panel(Colour.Clear);
+        UIPlayerHealthDisplay display = Scenes.Active.Add(new UIPlayerHealthDisplay { _overlayImage = rim, _healthBar = Bar(), _armorBar = Bar() });
+
+        Post(new LocalPlayerHealthUpdatedEvent(health, maximum, before));
+        _game.Run(0.15f);
+        Assert.Equal(flash, rim.Opacity, 1e-3f);
+        _game.Run(0.2f);
+
+        Assert.Equal(settled, rim.Opacity, 1e-3f);
+        Assert.Equal(width, display._healthBar._maskRectTransform.Size.X, 1e-3f);
+    }
+
+    [Fact]
+    public void MoneyCountsOnFromWhereItStands()
+    {
+        UIHajsDisplay money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(T.Score), PreviousHajs = 100 });
+
+        Post(new LocalMoneyUpdatedEvent(350));
+        _game.Run(0.25f);
+        int halfway = money.PreviousHajs;
+        Post(new LocalMoneyUpdatedEvent(2450));
+        _game.Step();
+        Assert.InRange(halfway, 250, 340);
+        Assert.InRange(money.PreviousHajs, halfway, halfway + 250);
+        _game.Run(0.5f);
+
+        Assert.Equal("$2  450", money._hajsText.Text);
+    }
+
+    [Theory]
+    [InlineData("""{"x":100,"y":-50,"z":0}""", 100, -50)]
+    [InlineData("""{"x":5000,"y":0,"z":0}""", 0, 0)]
+    [InlineData("{\"x\":", 0, 0)]
+    public void TheVitalsPanelTakesOnlyAUsableStoredPlace(string stored, float x, float y)
+    {
+        Preferences.Set(UIVitalsAndWeaponPanelDrag.VitalsAndWeaponPositionKey, stored);
+        var panel = new Widget(At.Centre(50, 50));
+
+        Scenes.Active.Add(new Canvas("HUD") { panel.Holding(new UIVitalsAndWeaponPanelDrag { _moveTransform = panel }) });
+
+        Assert.Equal(new Vector2(x, y), panel.LocalPosition);
+        Assert.Empty(_game.Errors);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Zarvel.Game.Tests;
+
+public class MatchHudTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void EveryStateTellsThePlayerWhatHeNeedsAndFitsEveryScreen(int team)
+    {
+        using var tour = new HudTour(team);
+
+        foreach (string station in tour.Stations())
+        {
+            PlayerVitals vitals = tour.Player.Vitals;
+            string[] wanted = station switch
+            {
+                "introduction" => ["Points to win", $"{tour.Mode.GameModeSettings.MaxScore}"],
+                "shop" or "warm-up" => ["Get ready"],
+                "fight" => ["Push the line", $"{MathF.Ceiling(vitals.CurrentHealth)}", $"{tour.Player.WeaponController.CurrentWeapon!.Bullets}"],
+                "reload" => ["Reloading"],
+                "death" or "watching" => ["Back in"],
+                _ => [$"{tour.Mode.Team1Points}", $"{tour.Mode.Team2Points}"],
+            };
+            Assert.Empty(wanted.Except(Shown<Label>().Select(label => label.Text)).Select(text => $"{station} lacks \"{text}\""));
+            Assert.Empty(LayoutFaults.Find());
+        }
+
+        Assert.Empty(tour.Errors);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheOwnSideIsBlueAndOnTheLeft(int team)
+    {
+        using var tour = new HudTour(team);
+        tour.EnterTheYard();
+        tour.JoinTheFight();
+
+        Post(team == 1 ? new YardPointsUpdatedEvent(2, 1) : new YardPointsUpdatedEvent(1, 2));
+        tour.Hurt(1);
+
+        UIYardModePoints points = Scenes.Find<UIYardModePoints>()!;
+        Assert.Equal(("2", "1"), (points._playerTeamScore.Text, points._enemyTeamScore.Text));
+        IEnumerable<YardZone> zones = team == 1 ? tour.Mode.ZonesFromTeam1Side(includeBase: false) : tour.Mode.ZonesFromTeam2Side(includeBase: false);
+        IEnumerable<Panel> tiles = Scenes.FindAll<UiPillartItem>().Select(tile => tile._progressImage).OrderBy(tile => tile.ScreenPosition.X);
+        Assert.Equal(
+            zones.Select(zone => (int)zone.Ownership == team ? T.Blue : zone.Ownership == 0 ? default : T.Red),
+            tiles.Select(tile => tile.Fill > 0 ? tile.Colour : default));
+        Assert.Contains(tiles, tile => tile.Fill > 0);
+
+        tour.Step(2);
+        Vector2 tip = Scenes.Find<UIHitDisplayItem>()!._triangleImage.ScreenRect.Centre - Screen.Size / 2;
+        Assert.True(tip.X > 3 * Math.Abs(tip.Y), $"A hit from the right is shown at {tip}");
+    }
+
+    [Fact]
+    public void AThousandFramesOfChangingNumbersAllocateNothing()
+    {
+        using var tour = new HudTour();
+        tour.EnterTheYard();
+        tour.JoinTheFight();
+        var drawList = new InterfaceDrawList();
+        UIHajsDisplay money = Scenes.Find<UIHajsDisplay>()!;
+        UIAmmoPanel ammo = Scenes.Find<UIAmmoPanel>()!;
+        UIRoundTimer clock = Scenes.Find<UIRoundTimer>()!;
+        IFrameStep[] polling = [.. tour.Get<CanvasManager>().SceneObject.GetAll<IFrameStep>(In.Children)];
+
+        long BytesOfAThousandFrames()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int frame = 0; frame < 1000; frame++)
+            {
+                money.PreviousHajs = frame * 7;
+                ammo.OnWeaponStatus(new WeaponStatusEvent { Bullets = frame % 30, AvailableBullets = frame });
+                clock.OnRoundTimerUpdated(new RoundTimerUpdatedEvent { TimeLeft = frame * 0.6f });
+                foreach (IFrameStep widget in polling) widget.FrameStep();
+                if (!drawList.Update()) return -1;
+            }
+
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        BytesOfAThousandFrames();
+        Assert.Equal(0, BytesOfAThousandFrames());
+    }
+
+    static IEnumerable<T> Shown<T>() => Canvases.BackToFront().ToList().SelectMany(canvas => canvas.BackToFront).OfType<T>();
+}
