@@ -13,6 +13,7 @@ public static class Dummies
         var mind = bot.SceneObject.Need<BotController>();
         UnRegister(mind);
         mind.SetAIActive(false);
+        bot.SceneObject.Need<BotVisionSense>(In.Children).Enabled = false;
         return bot;
     }
 

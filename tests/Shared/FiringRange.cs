@@ -58,10 +58,9 @@ public class FiringRange : TestMatch
     /// <summary>Moves the mouse by as much as brings the middle of the view onto the point in the next frame.</summary>
     public void MoveMouseTo(Vector3 point)
     {
-        var off = Aiming.DegreesTo(point);
-        float speed = SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
-        Controls.Add("MouseX", off.X / Get<InputSettingsSO>().YawDegrees(speed));
-        Controls.Add("MouseY", -off.Y / speed);
+        var move = Aiming.DegreesTo(point) / Aiming.DegreesForAxes(this);
+        Controls.Add("MouseX", move.X);
+        Controls.Add("MouseY", -move.Y);
     }
 
     public void AimAt(Vector3 point)

@@ -3,6 +3,9 @@ namespace Zarvel.Game.Combat;
 /// <summary>Carries a shot to the server, which alone decides what it hits, and the outcome back to every client.</summary>
 public abstract class PlayerShootingController : NetworkComponent
 {
+    // The wire lets only finite numbers through, but huge ones would overflow in the ray test.
+    const float FarthestPlace = 1e4f;
+
     public required LayerMask _shootRaycastMask;
 
     /// <summary>Whether the fighter fires over his cover without looking.</summary>
@@ -53,7 +56,7 @@ public abstract class PlayerShootingController : NetworkComponent
     public void CmdShoot(Vector3 from, Vector3 to, Vector2 screenPos, bool playAnimation)
     {
         if (Sent(from, to, screenPos, playAnimation)) return;
-        if (float.IsFinite(from.LengthSquared() + to.LengthSquared() + screenPos.LengthSquared()))
+        if (from.Length() < FarthestPlace && to.Length() < FarthestPlace)
             ServerShoot(from, to, screenPos, playAnimation);
     }
 

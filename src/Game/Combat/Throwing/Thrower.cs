@@ -6,6 +6,11 @@ public abstract class Thrower : NetworkComponent
     // Long enough for a thrown body to get clear of its thrower.
     const float PassThroughSeconds = 1;
 
+    // Far beyond any honest throw. Without limits a peer could send a grenade to where no client accepts its position.
+    const float FarthestStart = 1e4f;
+    const float MostSpeed = 100;
+    const float LongestFuseSeconds = 10;
+
     /// <summary>How many grenades of one kind a fighter carries.</summary>
     public sealed class GrenadeStatus(GranadeSO settings, int availableCount)
     {
@@ -41,7 +46,7 @@ public abstract class Thrower : NetworkComponent
     public void CmdSpawnAndThrowGrenade(Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
     {
         if (Sent(position, velocity, gravity, timer, grenadeIndex, grenadeLevel)) return;
-        if (float.IsFinite(position.LengthSquared() + velocity.LengthSquared() + gravity.LengthSquared() + timer))
+        if (position.Length() < FarthestStart && Math.Max(velocity.Length(), gravity.Length()) < MostSpeed && timer < LongestFuseSeconds)
             ServerSpawnAndThrowGrenade(position, velocity, gravity, timer, grenadeIndex, grenadeLevel);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class PlayerVitals : NetworkComponent
     public void CmdSetMaxHpAndArmor(float hp, float armor)
     {
         if (Sent(hp, armor)) return;
-        if (float.IsFinite(hp) && float.IsFinite(armor) && hp > 0 && armor >= 0)
+        if (hp > 0 && armor >= 0)
             ServerSetMaxHpAndArmor(hp, armor);
     }
 

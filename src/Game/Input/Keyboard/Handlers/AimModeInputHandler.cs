@@ -7,7 +7,7 @@ public sealed class AimModeInputHandler(IPhysicalInput input) : IPhysicalInputHa
     {
         if (enabled && input.GetButtonDown(ActionNames.AltShoot))
             Post(new SetFireModeEvent(UsePrimaryFireMode: false));
-        if (input.GetButtonUp(ActionNames.AltShoot) && !input.GetButton(ActionNames.AltShoot))
+        if (input.GetButtonUp(ActionNames.AltShoot))
             Post(new SetFireModeEvent(UsePrimaryFireMode: true));
     }
 }

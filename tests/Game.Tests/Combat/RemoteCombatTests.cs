@@ -1,0 +1,41 @@
+using static Zarvel.Game.Combat.WeaponSettingsSO;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class RemoteCombatTests
+{
+    [Fact]
+    public void AGuestsShotsAndGrenadesAreDecidedByTheHostAndShownOnBothSides()
+    {
+        using var network = new RemoteMatch();
+        var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        var guest = network.Join(RemoteMatch.PortOf(host));
+        network.RunUntil(() => guest.Do(() => LocalPlayerTeamController.LocalController is { CharacterSpawned: true, JoinedTeam: true }));
+        network.Run(2);
+        var me = guest.Do(() => LocalPlayerTeamController.LocalController!);
+        var markers = guest.Do(() => new EventLog<UIBulletShootEvent>());
+        var kills = guest.Do(() => new EventLog<PlayerKilledEvent>());
+        var blasts = guest.Do(() => new EventLog<LocalGranadeExplosionEvent>());
+
+        guest.Do(() => Post(new SetEquippedWeaponsEvent([guest.Get<WeaponsListSO>().GetIndexOfWeaponSo(WeaponType.Sniper)])));
+        Assert.NotEqual(WeaponType.Sniper, me.WeaponController.CurrentSettings!.Weapon);
+        network.Run(0.2f);
+        var meOnHost = host.Do(() => NetworkManager.Find(me.NetId)!.Need<PlayerWeaponController>());
+        Assert.Equal(WeaponType.Sniper, meOnHost.WeaponContainer?.ActiveWeaponModel?.Settings?.Weapon);
+        Assert.Equal(WeaponType.Sniper, me.WeaponController.CurrentSettings!.Weapon);
+
+        host.Do(() => host.Player.Vitals.ServerSetMaxHpAndArmor(100, 50));
+        var chest = host.Do(() => host.Player.At(BodyPart.BodyPartType.Chest));
+        guest.Do(() => me.SceneObject.Need<PlayerShootingController>().Shoot(chest - Vector3.UnitZ, chest, Vector2.One, true, true));
+        network.Run(0.2f);
+        Assert.Equal((0, 55), (host.Player.Vitals.CurrentArmor, host.Player.Vitals.CurrentHealth));
+        Assert.Equal(55, Assert.Single(markers).VitalsChangeData.HealthAfter);
+
+        guest.Do(() => me.SceneObject.Need<Thrower>().SpawnAndThrowGrenade(chest - Vector3.UnitZ, default, Vector3.Down, 0.5f, 0, 0));
+        network.RunUntil(() => guest.Do(() => Scenes.Find<Granade>() != null));
+        network.Run(1);
+        Assert.Single(blasts);
+        Assert.Equal((DamageSource.Grenade, me.Identity.MappedNetId), (Assert.Single(kills).DamageSource, kills[0].KillerNetId));
+        Assert.Empty(network.Errors);
+    }
+}

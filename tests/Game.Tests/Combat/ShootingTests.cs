@@ -1,0 +1,128 @@
+using static Zarvel.Game.Combat.BodyPart;
+using static Zarvel.Game.Combat.WeaponSettingsSO;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class ShootingTests : FiringRange
+{
+    static float Life(PlayerTeamController fighter) => fighter.Vitals.CurrentHealth + fighter.Vitals.CurrentArmor;
+
+    [Theory]
+    [InlineData(2, BodyPartType.Chest, 0, 34, 0)]
+    [InlineData(2, BodyPartType.Head, 0, 51, 0)]
+    [InlineData(2, BodyPartType.Chest, 4, 37.4f, 0)]
+    [InlineData(2, BodyPartType.Chest, -1, 34, 0)]
+    [InlineData(2, BodyPartType.Chest, 99, 34, 0)]
+    [InlineData(1, BodyPartType.Chest, 0, 0, 1)]
+    public void AClickHurtsByTeamBodyPartAndLevel(int team, BodyPartType part, int level, float damage, int friendlyFireNotices)
+    {
+        var target = Dummy(new Vector3(1, 0, 10), team);
+        Carry(WeaponType.Rifle);
+        Player.WeaponController.CmdSwapWeapon(Weapon.WeaponIndex, level);
+        AimAt(target.At(part));
+        var (markers, notices) = (new EventLog<UIBulletShootEvent>(), new EventLog<DemageDealtEvent>());
+        Tap("MouseLeft");
+
+        Assert.Equal(damage, 150 - Life(target), 0.01f);
+        Assert.Equal(damage, markers.Sum(marker => marker.VitalsChangeData.HealthTaken + marker.VitalsChangeData.ArmorTaken), 0.01f);
+        Assert.Equal(friendlyFireNotices, notices.Count);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AShotIsFeltInTheFrameAfterTheClickAndGoesThroughTheMiddleBeforeAnyMouseMove()
+    {
+        Block(new Vector3(0, 0, 20), new Vector3(30, 10, 1), GameLayers.Wall);
+        Carry(WeaponType.Rifle);
+        var (origin, ahead) = Camera.Main!.Ray(Screen.Size / 2);
+        var holes = new EventLog<BulletHitRegisteredEvent>();
+        Tap("MouseLeft");
+
+        Assert.True(Vector3.Angle(Assert.Single(holes).HitPosition - origin, ahead) < 0.1f);
+        Assert.Equal(1, Scenes.Live<BulletEffect>().Length);
+        Assert.Single(Scenes.Live<EffectPlayer>().ToArray(), effect => effect.SceneObject.Parent?.Name == WeaponTemplates.BulletHole);
+        Assert.True(Player.WeaponController.WeaponContainer!.ActiveWeaponModel!._shootSoundEmitter!.Playing);
+    }
+
+    [Fact]
+    public void AFlickAndAClickInOneFrameHitWhatThePlayerTurnedTo()
+    {
+        var target = Dummy(new Vector3(8, 0, 30));
+        Carry(WeaponType.Rifle);
+        AimAt(target.At(BodyPartType.Chest) + new Vector3(-2, 0, 0));
+        MoveMouseTo(target.At(BodyPartType.Chest));
+        Tap("MouseLeft");
+
+        Assert.Equal(150 - 34, Life(target));
+        Assert.DoesNotContain(Scenes.Live<EffectPlayer>().ToArray(), effect => effect.SceneObject.Parent?.Name == WeaponTemplates.BulletHole);
+    }
+
+    [Fact]
+    public void AShooterNeverHitsHimselfAndCanBeHitAfterwards()
+    {
+        var bot = Dummy(new Vector3(0, 0, 6));
+        var (own, other) = (Player.At(BodyPartType.Chest), bot.At(BodyPartType.Chest));
+        Player.SceneObject.Need<PlayerShootingController>().ServerShoot(own - (other - own).Normalized, other, default, true);
+        Assert.True(Life(bot) < 150);
+
+        var hits = new EventLog<ServerPlayerDealDamageEvent>();
+        BotPlayerShootingController.SpreadMultiplier = 0;
+        var shooting = bot.SceneObject.Need<BotPlayerShootingController>();
+        shooting.Engage(Player.SceneObject);
+        RunUntil(() => !shooting.Engaged);
+
+        Assert.NotEmpty(hits);
+        Assert.All(hits, hit => Assert.Equal((bot.Identity.MappedNetId, Player.Identity.MappedNetId), (hit.KillerNetId, hit.VictimNetId)));
+    }
+
+    [Fact]
+    public void ABotWhoseMuzzlePokesIntoAWallDoesNotShootThroughIt()
+    {
+        var bot = Dummy(new Vector3(0, 0, 6));
+        Block(new Vector3(0, 0, 5.3f), new Vector3(6, 4, 0.6f), GameLayers.Wall);
+        BotPlayerShootingController.SpreadMultiplier = 0;
+        var shots = new EventLog<ServerWeaponShootEvent>();
+        bot.SceneObject.Need<BotPlayerShootingController>().Engage(Player.SceneObject);
+        Run(4);
+
+        Assert.NotEmpty(shots);
+        Assert.Equal(150, Life(Player));
+    }
+
+    [Fact]
+    public void ASwapTakesItsTimeFiresNothingAndIgnoresASecondRequest()
+    {
+        Carry(WeaponType.Rifle, WeaponType.Glock);
+        var shots = new EventLog<ShootEvent>();
+        Tap("Tab");
+        Tap("MouseLeft");
+        Assert.Equal(WeaponType.Rifle, Weapon.Settings.Weapon);
+
+        Run(0.25f);
+        Tap("One");
+        Run(1);
+        Assert.Equal((WeaponType.Glock, 0), (Weapon.Settings.Weapon, shots.Count));
+    }
+
+    [Fact]
+    public void CommandsWithSenselessValuesChangeNothing()
+    {
+        Carry(WeaponType.Rifle);
+        var shots = new EventLog<ServerWeaponShootEvent>();
+        var senseless = new Vector3(float.MaxValue);
+        Player.WeaponController.CmdSwapWeapon(-3, 0);
+        Player.WeaponController.CmdSwapWeapon(1000, 0);
+        Player.Vitals.CmdSetMaxHpAndArmor(0, 10);
+        Player.Vitals.CmdSetMaxHpAndArmor(100, -1);
+        Player.SceneObject.Need<PlayerShootingController>().CmdShoot(senseless, Vector3.One, default, true);
+        Player.SceneObject.Need<Thrower>().CmdSpawnAndThrowGrenade(Origin, Vector3.One, Vector3.Down, float.MaxValue, 0, 0);
+        Player.SceneObject.Need<Thrower>().CmdSpawnAndThrowGrenade(Origin, senseless, Vector3.Down, 1, 0, 0);
+        Player.SceneObject.Need<Thrower>().CmdSpawnAndThrowGrenade(Origin, Vector3.One, Vector3.Down, 1, 1000, 0);
+        Player.SceneObject.Need<PlayerVisibilityComponent>().ChangeVisibilityStatus(null, true);
+        Step(2);
+
+        Assert.Equal((WeaponType.Rifle, 150, 0), (Weapon.Settings.Weapon, Life(Player), shots.Count));
+        Assert.Null(Scenes.Find<GranadeBase>());
+        Assert.Empty(Errors);
+    }
+}

@@ -1,0 +1,220 @@
+using static Zarvel.Game.Combat.BodyPart;
+using static Zarvel.Game.Combat.WeaponSettingsSO;
+
+namespace Zarvel.Playtest;
+
+/// <summary>A person's first life, with real keys and a real mouse: a picture of each state, and the event that each key must cause.</summary>
+sealed class PlayerAtDesk : Scenario
+{
+    Trial _trial = null!;
+    TestMatch _match = null!;
+    Desk _desk = null!;
+
+    public override string Name => "player";
+
+    public override string Summary => "joins, runs, slides, shoots, throws, dies and respawns in a window, through xdotool";
+
+    PlayerTeamController Me => _match.Player;
+
+    Weapon Weapon => Me.WeaponController.CurrentWeapon!;
+
+    static Button? ExitButton => TestProgram.Reachable("To the yard");
+
+    public override void Play(Trial trial)
+    {
+        var plan = new MatchPlan { Bots = false, Settings = TestMatch.Quick with { IntroductionTime = 1, WarmUpTime = 3 } };
+        using var match = new TestMatch(plan, trial.Seed, trial.WatchInWindow);
+        using var desk = new Desk(trial, match);
+        (_trial, _match, _desk) = (trial, match, desk);
+
+        Join();
+        Look();
+        RunAndSlide();
+        Shoot(Enemy());
+        ReloadAndSwap();
+        Throw();
+        DieAndRespawn(Enemy());
+    }
+
+    void Join()
+    {
+        _desk.Wait(0.3f);
+        _desk.Picture("join");
+        _desk.Until(() => ExitButton != null);
+        _desk.Click(Scenes.Live<UIHeroCard>().ToArray().Last(card => card._availableView.Active || card._selectedView.Active)._button);
+        _desk.Picture("hero");
+        CloseHeroSelection();
+        _desk.Until(() => _match.Mode.Phase == TerritoryLimitedZoneModeManager.GamePhase.Attack);
+
+        // The shop's screen is not there to buy them.
+        var inventory = Me.SceneObject.Need<Inventory>();
+        inventory.ForceEquipWeapons([WeaponType.M4, WeaponType.Glock]);
+        inventory.ForceEquipGrenades(GrenadeType.Explosion, amount: 2, slot: 0);
+        _desk.Wait(0.3f);
+    }
+
+    void CloseHeroSelection()
+    {
+        _desk.Until(() => ExitButton != null);
+        _desk.Click(ExitButton!);
+        _desk.Until(() => _match.Get<PhysicalInput>().IsActive && Cursor.Locked);
+        _desk.Wait(0.3f);
+    }
+
+    void Look()
+    {
+        int frame = Time.Frame;
+        byte[] before = File.ReadAllBytes(_desk.Picture("ready"));
+        _desk.Send("mousemove_relative -- 200 0");
+        bool turned = !before.SequenceEqual(File.ReadAllBytes(_desk.Picture("look")));
+        float lead = Camera.Main!.Lead!(Controls.PendingMouseMotion).X;
+        _trial.Figure("degreesTurnedBeforeTheNextFrame", lead);
+        _trial.Expect(turned && lead > 1 && Time.Frame == frame, "the view answers the mouse before the next frame");
+        _desk.Wait(0.1f);
+        _desk.Expect<AimEvent>("mousemove_relative -- -200 0", aim => aim.CrosshairMoveDelta.X < 0);
+    }
+
+    void RunAndSlide()
+    {
+        var start = Me.SceneObject.Position;
+        _desk.Expect<MovePointerEvent>("keydown a", stick => stick.Movement.X < 0);
+        _desk.Wait(0.45f);
+        _desk.Expect<StoppedFreeRunEvent>("keyup a");
+        _desk.Wait(0.2f);
+        _trial.Expect(Me.SceneObject.Position.X < start.X - 1, "A runs to the left");
+
+        var cover = LowCoverAhead();
+        _desk.AimAt(cover with { Y = 1.2f });
+        _desk.Expect<MovePointerEvent>("keydown w", stick => stick.Movement.Y > 0);
+        _desk.Wait(0.3f);
+        _desk.Picture("run");
+        _desk.Until(() => Vector3.Distance(cover, Me.SceneObject.Position) < 7);
+        _desk.Send("keyup w");
+        _desk.Expect<SlideStartedEvent>("key space", slide => slide.MoveDestination.MoveType == CoverMoveType.SlideFront);
+        _desk.Wait(0.3f);
+        _desk.Picture("slide");
+        _desk.Until(() => Me.SceneObject.Need<PlayerStance>().IsInCover() && !_match.Get<PlayerStanceInformer>().Sliding());
+        _desk.Wait(0.5f);
+        _desk.Picture("cover");
+
+        _desk.Expect<ChangeShoulderRequestEvent>("key q", side => side.Direction < 0);
+        _desk.Expect<ChangeShoulderRequestEvent>("key e", side => side.Direction > 0);
+        _desk.Expect<SwapShoulderRequestEvent>("key v");
+        _desk.Expect<SwapShoulderRequestEvent>("key v");
+        _desk.Expect<CurrentLeanOutChangedEvent>("keydown c");
+        _desk.Expect<SetDragLeanOutEvent>("keyup c", lean => lean.LeanOut == 0);
+    }
+
+    Vector3 LowCoverAhead()
+    {
+        var hips = Me.SceneObject.Position + Vector3.Up * 0.6f;
+        var solids = _match.Get<PhysicsSO>().CollisionDetectionMask;
+        return Enumerable.Range(-45, 90).OrderBy(Math.Abs)
+            .Select(turn => Physics.Cast(hips, Quaternion.Euler(0, turn, 0) * Vector3.UnitZ, 25, solids, radius: 0.4f))
+            .First(hit => hit is { Distance: > 5, Normal.Z: < -0.9f, Collider.Bounds.Max.Y: < 1.35f }).Collider!.Bounds.Centre;
+    }
+
+    /// <summary>A bot on open ground ahead, who waits to be shot or to be told to shoot.</summary>
+    PlayerTeamController Enemy()
+    {
+        var eye = Camera.Main!.SceneObject;
+        var solids = _match.Get<PhysicsSO>().CollisionDetectionMask;
+        var places =
+            from turn in (float[])[0, 10, -10, 20, -20, 35, -35]
+            from distance in (float[])[9, 7, 11, 5]
+            let place = Me.SceneObject.Position + Quaternion.Euler(0, turn, 0) * eye.Forward.Flat.Normalized * distance
+            where !Physics.Touches(place + Vector3.Up * 1.2f, 1.1f, solids)
+            where !Physics.Line(eye.Position, place + Vector3.Up * 1.1f, solids).Found
+            where !Physics.Line(Me.SceneObject.Position + Vector3.Up * 1.4f, place + Vector3.Up * 1.3f, solids).Found
+            select place;
+        return _match.SpawnDummy(places.First(), eye.Angles.Y + 180, team: 2);
+    }
+
+    void Shoot(PlayerTeamController enemy)
+    {
+        _desk.Expect<WeaponFireModeChangedEvent>("mousedown 3", mode => !mode.UsingPrimaryFireMode);
+        _desk.Wait(0.5f);
+        _desk.AimAt(enemy.At(BodyPartType.Chest));
+        _desk.Picture("aim");
+
+        // Slowly, so that every frame gets its picture.
+        _desk.Window.Speed = 0.2f;
+        int frames = _desk.Expect<ServerWeaponShootEvent>("mousedown 1");
+        _trial.Figure("framesFromClickToShot", frames);
+        _trial.Expect(frames <= 2, "a click is a shot within two frames");
+        var markers = new EventLog<UIBulletShootEvent>();
+        _desk.Until(() => markers.Count > 0);
+        _desk.Picture("shot");
+        _desk.Window.Speed = 1;
+
+        _desk.Until(() => !enemy.Vitals.IsAlive, seconds: 3);
+        _desk.Wait(0.2f);
+        _desk.Picture("kill");
+        _desk.Expect<AimingFingerUpEvent>("mouseup 1");
+        _desk.Expect<WeaponFireModeChangedEvent>("mouseup 3", mode => mode.UsingPrimaryFireMode);
+    }
+
+    void ReloadAndSwap()
+    {
+        _desk.Expect<ReloadStartedEvent>("key r");
+        _desk.Wait(0.7f);
+        _desk.Picture("reload");
+        _desk.Until(() => Weapon.Bullets == Weapon.Settings.AutoFireShots);
+
+        _desk.Expect<LocalPlayerWeaponChangedEvent>("key 2", swap => swap.Weapon.Settings.Weapon == WeaponType.Glock);
+        _desk.Wait(0.5f);
+        _desk.Picture("swap");
+        _desk.Expect<LocalPlayerWeaponChangedEvent>("key Tab", swap => swap.Weapon.Settings.Weapon == WeaponType.M4);
+        _desk.Wait(0.4f);
+    }
+
+    void Throw()
+    {
+        _desk.Expect<GrenadeInputEnabledEvent>("key 3");
+        _desk.Send("mousemove_relative -- 0 200");
+        _desk.Expect<StartThrowingInputEvent>("mousedown 1");
+        _desk.Expect<ThrowingTimerToggledEvent>("key g");
+        _desk.Wait(0.4f);
+        _desk.Picture("grenade");
+
+        var blasts = new EventLog<LocalGranadeExplosionEvent>();
+        _desk.Expect<LocalGrenadeUsedEvent>("mouseup 1");
+        _desk.Wait(0.25f);
+        _desk.Picture("thrown");
+        _desk.Send("mousemove_relative -- 0 -200");
+        _desk.Until(() => blasts.Count > 0);
+        _desk.Wait(0.1f);
+        _desk.Picture("blast");
+    }
+
+    void DieAndRespawn(PlayerTeamController enemy)
+    {
+        BotPlayerShootingController.SpreadMultiplier = 0;
+        enemy.SceneObject.Need<BotPlayerWeaponController>().EquipWeapon(WeaponType.M4);
+        var states = new EventLog<CanvasStateChangedEvent>();
+        _desk.Send("keydown s");
+        _desk.Wait(0.3f);
+        _desk.Send("keyup s");
+        UnderFireUntil(() => Me.Vitals.CurrentHealth < Me.Vitals.MaxHealth);
+        _desk.Picture("hurt");
+        UnderFireUntil(() => !Me.Vitals.IsAlive);
+        _desk.Wait(1);
+        _desk.Picture("death");
+
+        _desk.Until(() => states.Exists(change => change.State == CanvasManager.CanvasState.PlayerSpectator));
+        _desk.Wait(0.4f);
+        _desk.Picture("watch");
+        _desk.Until(() => Me.Vitals.IsAlive, seconds: 30);
+        CloseHeroSelection();
+        _desk.Expect<ServerWeaponShootEvent>("mousedown 1", shot => shot.Shooter == Me.Identity);
+        _desk.Send("mouseup 1");
+        _desk.Wait(0.3f);
+        _desk.Picture("respawn");
+
+        void UnderFireUntil(Func<bool> done) => _desk.Until(seconds: 30, what: "the bot hits", holds: () =>
+        {
+            enemy.SceneObject.Need<BotPlayerShootingController>().Engage(Me.SceneObject);
+            return done();
+        });
+    }
+}
