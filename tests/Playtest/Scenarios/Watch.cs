@@ -24,10 +24,16 @@ sealed class Watch : Scenario
         while (pictures * every < trial.Number("--seconds", 120) && match.Record.Result is null)
         {
             match.Run(every);
+            LookWith(bot);
+            match.Step();
             string path = trial.PicturePath($"watch-{++pictures:00}");
             window.Show(path);
             Trial.Progress($"{path}  {(bot.Vitals.IsAlive ? bot.SceneObject.Need<TreeRunner>().Doing : "dead")}");
         }
         trial.Figure("pictures", pictures);
     }
+
+    /// <summary>A spectator turns by hand; this one turns to where the bot faces.</summary>
+    static void LookWith(PlayerTeamController bot) =>
+        Scenes.Find<SpectatorCameraController>()!.Container.Forward = bot.SceneObject.Need<PlayerCharacterContainer>(In.Children).SceneObject.Forward;
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Owner = Zarvel.Game.Match.PlayerTeamController.Ownership;
 
 namespace Zarvel.Game.Match;
@@ -51,7 +52,7 @@ public sealed class YardZone : ZoneBase, IFrameStep
 
     public int Team2Points { get; private set; }
 
-    public IReadOnlyList<OwnershipVisuals> Visuals => _visuals;
+    public ReadOnlySpan<OwnershipVisuals> Visuals => CollectionsMarshal.AsSpan(_visuals);
 
     public IReadOnlyList<PlayerSpawnPoint> PlayerSpawnPoints => _playerSpawnPoints;
 

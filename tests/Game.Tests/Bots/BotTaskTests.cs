@@ -1,0 +1,116 @@
+using Zarvel.Testing;
+using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class BotTaskTests
+{
+    /// <summary>The line is written from the bot's own end: Own, Neutral or Enemy for each of the seven fight zones.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Zone_queries_count_from_the_bots_own_end(int team)
+    {
+        (string Line, string Task, int Step)[] cases =
+        [
+            ("OONNEEE", "LookForNextYardZone", 2),
+            ("OOOOOOO", "LookForNextYardZone", 6),
+            ("OONNEEE", "LookForSecondOrNextYardZone", 3),
+            ("OONEEEE", "LookForSecondOrNextYardZone", 2),
+            ("OOEEEEE", "LookForSecondOrNextYardZone", 2),
+            ("OOOOOON", "LookForSecondOrNextYardZone", 6),
+            ("OONOEEE", "LookForLastTeamZone", 3),
+            ("NNNNEEE", "LookForLastTeamZone", 0),
+            ("NNNNEEE", "GetLastYardZone", -1),
+            ("OOONEEE", "LookForSafeTeamYardZone", 2),
+        ];
+        using var yard = new BotYard(team);
+        List<YardZone> zones = [.. team == 1 ? yard.Mode.ZonesFromTeam1Side(false) : yard.Mode.ZonesFromTeam2Side(false)];
+
+        // A disabled mode does not judge the zones anew.
+        yard.Mode.Enabled = false;
+        yard.Mode.StopRoutines();
+        foreach (var (line, task, step) in cases)
+        {
+            foreach (var (zone, owner) in zones.Zip(line))
+                zone.ChangeOwnership(owner switch { 'O' => yard.Ally.Team, 'E' => yard.Enemy.Team, _ => Ownership.Neutral });
+
+            var answer = BotYard.Order(yard.Ally, $"{task} $Zone").Variable<SceneObject?>("Zone");
+            yard.Step();
+            Assert.Equal((line, task, step), (line, task, zones.FindIndex(zone => zone.SceneObject == answer.Value)));
+        }
+    }
+
+    [Fact]
+    public void A_spot_is_taken_for_all_but_the_one_who_reserved_it_or_stands_there()
+    {
+        using var yard = new BotYard();
+        var reservations = yard.Get<SpaceReservation>();
+        var (bot, other) = (yard.Ally.SceneObject, yard.Enemy.SceneObject);
+        var (first, second) = (new Vector3(0, 0, 3), new Vector3(0, 0, 6));
+
+        reservations.Occupy(first, bot.Id);
+        Assert.True(reservations.IsOccupiedByPlayerOrPawn(first, other.Id));
+        Assert.False(reservations.IsOccupiedByPlayerOrPawn(first, bot.Id));
+
+        reservations.Occupy(second, bot.Id);
+        Assert.False(reservations.IsOccupiedByPlayerOrPawn(first, other.Id));
+        Assert.True(reservations.IsOccupiedByPlayerOrPawn(bot.Position, other.Id));
+        Assert.False(reservations.IsOccupiedByPlayerOrPawn(bot.Position, bot.Id));
+    }
+
+    [Fact]
+    public void An_aborted_walk_leaves_the_bot_standing_and_an_aborted_burst_still_ends()
+    {
+        using var yard = new BotYard();
+        var shooting = yard.Ally.SceneObject.Need<BotPlayerShootingController>();
+        var runner = BotYard.Order(yard.Ally, "Parallel\n  MoveToPosition 0,0,20\n  ShootAtTarget $Zone");
+        runner.Set<SceneObject?>("Zone", yard.Enemy.SceneObject);
+        var start = yard.Ally.SceneObject.Position;
+        yard.Run(0.5f);
+        Assert.True(shooting.Aiming);
+        Assert.True(Vector3.Distance(start, yard.Ally.SceneObject.Position) > 0.3f);
+
+        runner.Enabled = false;
+        yard.RunUntil(() => !shooting.Engaged, seconds: 8);
+        Assert.False(shooting.Aiming);
+        Assert.False(yard.Ally.SceneObject.Need<PlayerMovementController>().Moving);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bot_sees_an_enemy_in_the_open_but_not_out_of_smoke(bool smoke)
+    {
+        using var yard = new BotYard();
+        BotYard.Put(yard.Ally, new Vector3(-4, 0, -43));
+        BotYard.Put(yard.Enemy, new Vector3(4, 0, -43));
+        if (smoke)
+            Scenes.Active.Add(new SceneObject { Layer = GameLayers.Smoke, Position = new Vector3(-4, 1, -43) }).Add(new Collider { Radius = 3, Trigger = true });
+        yard.Run(0.5f);
+
+        Assert.Equal(smoke ? [] : [yard.Enemy], yard.Ally.SceneObject.Need<BotVisionSense>().VisibleTargets().Select(target => target.PlayerTeamController));
+    }
+
+    [Fact]
+    public void Every_arena_is_one_piece_of_ground_with_its_spawn_points_on_it()
+    {
+        foreach (var arena in Arena.All)
+        {
+            var mesh = ArenaGround.MeshOf(arena);
+            Assert.Equal((arena.Name, 1), (arena.Name, mesh.IslandCount));
+            Assert.All(arena.Zones.SelectMany(zone => zone.PlayerSpawnPoints, (zone, point) => zone.Middle + point.At), at => Assert.True(mesh.Nearest(at, 0.1f, out _)));
+        }
+    }
+
+    [Fact]
+    public void Eight_bots_play_a_match_worth_watching()
+    {
+        using var match = new BotMatch(seed: 2);
+        match.RunUntil(() => match.Record.Result is not null, seconds: 900);
+
+        Assert.Empty(match.Record.Shortcomings());
+        Assert.Empty(match.Errors);
+        Assert.True(match.Record is { Kills: > 20, Grenades: > 2 });
+    }
+}

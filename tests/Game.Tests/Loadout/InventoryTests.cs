@@ -1,0 +1,127 @@
+using Zarvel.Testing;
+
+namespace Zarvel.Game.Tests;
+
+/// <summary>The first hero starts with a Rifle, a Glock, a Scan and a Smoke grenade, and gets two grenades for one. He has 2000 to spend.</summary>
+public sealed class InventoryTests : IDisposable
+{
+    readonly TestMatch _match = new(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
+    readonly Inventory _inventory;
+
+    public InventoryTests()
+    {
+        _match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        _inventory = _match.Player.SceneObject.Need<Inventory>();
+        Post(new AddMoneyEvent(2000 - Money, _match.Player.Identity.MappedNetId));
+    }
+
+    public void Dispose() => _match.Dispose();
+
+    int Money => _match.Player.SceneObject.Need<PlayerMoneyManager>().Money;
+
+    string Weapons => string.Join(' ', _inventory.SlotManagers[ItemType.Weapon].Slots.Select(slot => slot.EquippedItem?.ItemID ?? "-"));
+
+    string Grenades => string.Join(' ', _inventory.SlotManagers[ItemType.Granade].EquippedItems.Select(item => $"{item.ItemID}:{item.Amount}"));
+
+    void Buy(ItemType type, string ids)
+    {
+        foreach (string id in ids.Split(' '))
+        {
+            Post(new LocalBuyItemRequestEvent(type, id, 1));
+            _match.Step(2);
+        }
+    }
+
+    void Die()
+    {
+        _match.Player.Vitals.RequestSuicide();
+        _match.RunUntil(() => _match.Player.State == PlayerTeamController.PlayerState.Dead);
+        _match.Step(2);
+    }
+
+    void Respawn()
+    {
+        _match.RunUntil(() => _match.Player.State == PlayerTeamController.PlayerState.Alive);
+        _match.Step(2);
+    }
+
+    [Theory]
+    [InlineData("M4", "M4 Glock", 1000)]
+    [InlineData("Uzi", "Rifle Uzi", 1700)]
+    [InlineData("M4 M4", "- Glock", 1000)]
+    [InlineData("M4 Rifle", "Rifle Glock", 1000)]
+    [InlineData("Rifle Uzi", "Uzi Glock", 1700)]
+    [InlineData("M4 VK_47", "M4 Glock", 1000)]
+    [InlineData("Slingshot", "Rifle Glock", 2000)]
+    public void Asking_for_weapons_buys_swaps_or_takes_off(string requests, string slots, int money)
+    {
+        Buy(ItemType.Weapon, requests);
+
+        Assert.Equal((slots, money), (Weapons, Money));
+        Assert.Equal(slots.Replace("- ", ""), string.Join(' ', _match.Player.WeaponController.EquippedWeapons.Select(weapon => weapon.Settings.Weapon)));
+        Assert.Empty(_match.Errors);
+    }
+
+    [Theory]
+    [InlineData("Smoke", "Scan:1 Smoke:3", 1880)]
+    [InlineData("Smoke Smoke", "Scan:1", 1880)]
+    [InlineData("Explosion", "Scan:1 Smoke:1", 1800)]
+    public void Grenades_stack_up_to_the_limits(string requests, string carried, int money)
+    {
+        Buy(ItemType.Granade, requests);
+        Assert.Equal((carried, money), (Grenades, Money));
+    }
+
+    [Fact]
+    public void The_thrower_hears_of_a_heros_grenades_and_of_the_last_one_of_a_kind()
+    {
+        var told = new EventLog<SetEquippedGrenades>();
+        _inventory.ForceEquipGrenades([new GrenadeInfo { Grenade = GrenadeType.Flash, Count = 2 }]);
+        Post(new LocalGrenadeUsedEvent(GrenadeType.Flash));
+        Assert.Equal([new GrenadeData(GrenadeType.Flash, 1)], told[^1].GrenadeData);
+
+        Post(new LocalGrenadeUsedEvent(GrenadeType.Flash));
+        Assert.Empty(told[^1].GrenadeData);
+        Assert.DoesNotContain(_inventory.OwnedItems, item => item is GranadeItem);
+    }
+
+    [Fact]
+    public void What_is_carried_is_lost_at_death_and_what_is_bought_while_dead_outlasts_the_respawn()
+    {
+        Buy(ItemType.Weapon, "Uzi");
+        Die();
+        Assert.Equal("- -", Weapons);
+
+        Buy(ItemType.Weapon, "M4");
+        Respawn();
+        Assert.Equal("M4 Glock", Weapons);
+        Assert.Equal(4, _inventory.OwnedItems.Count(item => item.ItemState == ItemState.Equipped));
+
+        Die();
+        Respawn();
+        Assert.Equal("Rifle Glock", Weapons);
+    }
+
+    [Fact]
+    public void Armour_is_put_on_once_a_life()
+    {
+        var vitals = _match.Player.Vitals;
+        vitals.DestroyArmor();
+        Buy(ItemType.Armor, "armor1 armor1");
+
+        Assert.Equal((vitals.MaxArmor / 2, 1800), (vitals.CurrentArmor, Money));
+        Assert.True(vitals.MaxArmor > 0);
+    }
+
+    [Fact]
+    public void A_perk_request_replaces_the_whole_set()
+    {
+        var perks = _match.Player.SceneObject.Need<PerkManager>();
+        perks.EquipRequest(Perk.Combo | Perk.Shield);
+        var seen = new EventLog<LocalEquippedPerkUpdatedEvent>();
+        Post(new LocalEquipPerkRequestEvent(Perk.Sprint));
+        _match.Step();
+
+        Assert.Equal([0, Perk.Sprint], seen.Select(e => e.EquippedPerks).Distinct());
+    }
+}

@@ -1,0 +1,38 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class RewardTests
+{
+    [Fact]
+    public void Damage_to_enemies_pays_for_every_full_share_and_keeps_the_rest()
+    {
+        using var yard = new BotYard();
+        var money = yard.Player.SceneObject.Need<PlayerMoneyManager>();
+        int share = Values.Named<EconomyDamageSO>("Away").RewardPerDamage;
+
+        Assert.Equal(2 * share, PayFor(yard.Enemy, 25));
+        Assert.Equal(0, PayFor(yard.Ally, 50));
+        Assert.Equal(0, PayFor(yard.Enemy, 4));
+        Assert.Equal(share, PayFor(yard.Enemy, 1));
+
+        int PayFor(PlayerTeamController victim, float damage)
+        {
+            int before = money.Money;
+            Post(new ServerPlayerDealDamageEvent { KillerNetId = yard.Player.Identity.MappedNetId, VictimNetId = victim.Identity.MappedNetId, PossibleDamage = damage });
+            return money.Money - before;
+        }
+    }
+
+    [Fact]
+    public void The_coins_of_a_match_add_up_to_the_money_held_at_its_last_round_end()
+    {
+        using var yard = new BotYard();
+        var (reporter, profile) = (yard.Get<CoinsReporter>(), yard.Get<UserDataService>());
+        int before = profile.Data.CoinsEarned;
+
+        reporter.OnRoundEndedEvent(default);
+        Post(new SpendMoneyEvent(yard.Player.Identity.MappedNetId, 200));
+        reporter.OnRoundEndedEvent(default);
+
+        Assert.Equal(300, profile.Data.CoinsEarned - before);
+    }
+}
