@@ -32,6 +32,8 @@ public static class HeroModels
             Resources.Add(new Template(HeroModelProvider.HeroesPath + look, () => Character(look)));
         foreach (string name in Values.Names(Overrides))
             Resources.Add<AnimatorController>(AnimatorControllers.Folder + name, () => new FighterAnimations(Values.Named<AnimatorOverride>(name, Overrides)));
+        if (App.Current.Setup.HasWindow)
+            _ = Task.Run(() => ShapeLibrary.BuildMatchMeshes(Values.Get<HeroList>().GetIds()));
     }
 
     public static string HeroIdOf(string look) => look.Split('_')[0];

@@ -3,12 +3,10 @@ namespace Zarvel.Content;
 /// <summary>The rooms that are loaded beside the main menu, each with three heroes, and the menu's cameras on them.</summary>
 public static class PreviewRooms
 {
-    static readonly string[] Rooms = ["base-room", "tournament-room"];
-
     public static void Register()
     {
-        Scenes.Register("Scenes/Player - Base Room", scene => Build(scene, Rooms[0]));
-        Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, Rooms[1]));
+        Scenes.Register("Scenes/Player - Base Room", scene => Build(scene, "base-room", showsThingsOf: ["league-display", "armory"]));
+        Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, "tournament-room", showsThingsOf: ["armory"]));
     }
 
     /// <summary>For the main menu's scene: the cameras on their pivot, which a drag turns, and the manager that changes the rooms.</summary>
@@ -29,10 +27,13 @@ public static class PreviewRooms
         };
     }
 
-    static void Build(Scene scene, string name)
+    /// <param name="showsThingsOf">The surroundings whose totems and guns can be seen from this room.</param>
+    static void Build(Scene scene, string name, string[] showsThingsOf)
     {
         var room = Room.Named(name);
         scene.Add(room.Create(withIncluded: false));
+        foreach (var thing in showsThingsOf.SelectMany(seen => Room.Named(seen).Things).Where(thing => !thing.Hidden))
+            scene.Add(thing.Hold(Models.Thing(thing.Model)));
         foreach (var priority in Enum.GetValues<HeroMainMenuPreview.HeroPriority>())
             scene.Add(Place(room.Spot($"{priority}").Create(), priority));
     }

@@ -37,6 +37,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<HeroModelProvider>();
         Context.Bind<HeroDetailsRequest>();
         Context.Bind<CharacterSpawner>();
+        Context.Bind<FameTimelineManager>();
     }
 
     void InstallClient()

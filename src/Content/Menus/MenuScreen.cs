@@ -51,12 +51,16 @@ public static class MenuScreen
                 _missionsButton = missions, _perkStoreButton = perks, _fameTimelineButton = fameTrack, _onboardingButton = training,
             }.As(out var controller),
         };
+        heroes.Add(new UIHeroesButtonIndicator { _indicator = BadgeOn(heroes, out Label heroCount), _countText = heroCount });
+        fameTrack.Add(new UIFameTimelineButtonIndicator { _indicator = BadgeOn(fameTrack, out Label rewardCount), _countText = rewardCount });
         quit.Clicked += controller.Quit;
 
         // The armory and the loot boxes are not built yet. The controller knows by itself which screens and scenes are missing.
         weapons.Interactable = lootBoxes.Interactable = false;
         return menu;
     }
+
+    static Panel BadgeOn(Button area, out Label count) => area.SceneObject.Add(Kit.Badge(out count).Placed(At.Right(28, h: 28)).Hidden());
 
     /// <summary>Darkens the room under the text.</summary>
     static Panel[] Shades()

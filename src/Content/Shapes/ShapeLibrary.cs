@@ -21,5 +21,16 @@ public static class ShapeLibrary
 
     public static ThingShape Thing(string name) => Things.GetOrAdd(name, static name => new ThingShape(ThingSheet.Value, name));
 
+    /// <summary>Builds what a match draws, so that no frame stalls when a hero or a gun first comes into view. Any thread may call it.</summary>
+    public static void BuildMatchMeshes(string[] looks)
+    {
+        var gunParts = ThingNames.Select(Thing).Where(thing => thing.Muzzle is not null).SelectMany(gun => gun.Groups).ToList();
+        foreach (var detail in new[] { Detail.Near, Detail.Far, Detail.Plain })
+        {
+            foreach (var mesh in looks.Select(look => Hero(look).Mesh(detail)).Concat(gunParts.Select(part => part.Mesh(detail))))
+                _ = mesh.Bounds;
+        }
+    }
+
     static ShapeSheet Read(params string[] files) => new(files.SelectMany(NotationLine.Read));
 }
