@@ -13,6 +13,7 @@ public sealed class ProjectInstaller : Installer
 
     void InstallProfile()
     {
+        Context.Bind<ArmoryUserProgressManager>();
         Context.Bind<FakeUserGenerator.Nicknames>().To(Values.Get<FakeUserGenerator.Nicknames>(nameof(FakeUserGenerator)));
         Context.Bind<FakeUserGenerator>();
         Context.Bind<MatchData>();

@@ -20,6 +20,8 @@ public static class MenuScene
         scene.Add(Room.Named("client").Create());
         scene.Add(PreviewRooms.Cameras());
         scene.Add(MenuScreen.Create());
+        scene.Add(new ArmoryManager());
+        scene.Add(new LeagueDisplayManager());
         scene.Add(new StartSequence());
     }
 

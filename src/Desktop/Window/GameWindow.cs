@@ -128,9 +128,9 @@ public sealed class GameWindow : IDisposable
         else
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
 
-        // A limit just above the display's rate, for minimised windows and for drivers that do not wait.
+        // A limit just above the display's rate, for minimised windows and whenever nothing waits for the display.
         var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        Raylib.SetTargetFPS(on ? Math.Max(rate, UsualRate) + 4 : 0);
+        Raylib.SetTargetFPS(_setup.Unthrottled ? 0 : Math.Max(rate, UsualRate) + 4);
     }
 
     static void Save(string file)

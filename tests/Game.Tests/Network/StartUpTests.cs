@@ -5,15 +5,19 @@ public sealed class StartUpTests
     // One second, the splash's two, one more, and half a second of fading.
     const float WaitsOfTheStartUp = 4.5f;
 
-    [Fact]
-    public void AFirstStartReachesTheMenuAsSoonAsItsWaitsAllow()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheMenuIsReachedAsSoonAsItsWaitsAllowAndItsStartSequenceEnds(bool tutorialsSeen)
     {
         using var game = new TestGame();
+        game.Get<FirstTimeUserExperience>().SetTutorialShown(TutorialIds.MainMenuPlay, tutorialsSeen);
 
         Assert.InRange(SecondsToMenu(game), WaitsOfTheStartUp, WaitsOfTheStartUp + 0.3);
         game.Run(1.1f);
 
         Assert.True(Controls.PointerEnabled);
+        Assert.DoesNotContain(Scenes.FindAll<TaskSequence>(), sequence => sequence.IsRunning);
         Assert.False(game.Get<FadePanel>()._canvasGroup.Active);
         Assert.Empty(game.Errors);
     }

@@ -1,25 +1,46 @@
 namespace Zarvel.Game.Network;
 
 /// <summary>Queues what wants the player's attention when the menu opens, so that one thing follows the other.</summary>
-/// <remarks>Not built yet, and so not queued: the rank list screen, menu tutorials, the league display, the armory and match rewards.</remarks>
-public sealed class StartSequence : Component
+public sealed class StartSequence : Component, IFrameStep
 {
     public const string StartSequenceName = "StartSequence";
 
+    const string MatchRewardsScreen = "UI/Activities/MatchRewardsActivity";
     const int FramesForTheRoomToSettle = 10;
     const float InputLockSeconds = 1;
 
     [Inject] InputMultiDisable _inputMultiDisable = null!;
+    [Inject] FirstTimeUserExperience _firstTimeUserExperience = null!;
     [Inject] TaskSequence _taskSequence = null!;
+    [Inject] ActivityManager _activityManager = null!;
     [Inject] LeagueManager _leagueManager = null!;
     [Inject] TournamentManager _tournamentManager = null!;
     [Inject] UserRankUpTracker _rankUpTracker = null!;
+    [Inject] ArmoryUserProgressManager _armoryProgress = null!;
+    [Inject] MatchRewardsTracker _matchRewardsTracker = null!;
+    [Inject] FadePanel _fadePanel = null!;
+    [Inject] TutorialStarter _tutorialStarter = null!;
     [Inject] Context _diContainer = null!;
+    int _initArmoryProgressCount;
+
+    bool HasLearnedToPlay => _firstTimeUserExperience.WasTutorialShown(TutorialIds.MainMenuPlay);
+    int ClaimableWeapons => _armoryProgress.GetClaimCountForAllWeapons(primary: true, secondary: false);
 
     protected override void OnStarted()
     {
         WaitForScenes();
         RankUp();
+
+        // A player who knows the armory is taken there first; to any other, the tutorials explain it first.
+        bool knowsArmory = _firstTimeUserExperience.WasTutorialShown(TutorialIds.ArmorySecondaryModeUnlock);
+        if (knowsArmory)
+            FocusOnWeapons();
+        Tutorials();
+        LeagueDisplay();
+        if (!knowsArmory)
+            FocusOnWeapons();
+        MatchRewards();
+
         _inputMultiDisable.Disable(StartSequenceName);
         this.RunAfter(InputLockSeconds, () => _inputMultiDisable.Enable(StartSequenceName));
         _leagueManager.OnChanged += OnLeagueChanged;
@@ -41,6 +62,38 @@ public sealed class StartSequence : Component
             OnLeagueChanged();
     }
 
+    [Subscribe]
+    public void OnRunStartSequenceTutorials(RunStartSequenceTutorialsEvent _) => Tutorials();
+
+    [Subscribe]
+    public void OnMissionListActivityStart(MissionListActivityStartEvent _) => _initArmoryProgressCount = ClaimableWeapons;
+
+    [Subscribe]
+    public void OnMissionListActivityEnd(MissionListActivityEndEvent _)
+    {
+        if (ClaimableWeapons != _initArmoryProgressCount)
+            FocusOnWeapons();
+    }
+
+    /// <summary>For developers, E switches between the league and the first tournament.</summary>
+    public void FrameStep()
+    {
+        if (!Device.DevelopmentBuild || !Controls.Pressed("E"))
+            return;
+
+        if (_tournamentManager.IsSet)
+        {
+            Log.Info("we are in tournament");
+            _tournamentManager.SelectTournament(null);
+            Post(new BackToLeagueViewEvent());
+            return;
+        }
+
+        Log.Info("we are in leagues");
+        if (_tournamentManager.Tournaments is [Tournament first, ..])
+            _tournamentManager.EnterTournament(first.Id, null);
+    }
+
     /// <summary>Empties the queue; the running task goes on.</summary>
     public void Clear() => _taskSequence.Clear();
 
@@ -49,12 +102,16 @@ public sealed class StartSequence : Component
         WaitForScenes();
         RankUp();
         WaitForFrames(FramesForTheRoomToSettle);
+        LeagueDisplay();
     }
 
     void OnTournamentChanged()
     {
-        if (_tournamentManager.IsSet)
-            WaitForScenes();
+        if (!_tournamentManager.IsSet)
+            return;
+
+        WaitForScenes();
+        RankUp();
     }
 
     void WaitForScenes()
@@ -63,18 +120,53 @@ public sealed class StartSequence : Component
         WaitForFrames(FramesForTheRoomToSettle);
     }
 
-    void WaitForFrames(int frames) => _taskSequence.Add(new WaitForFramesTask(_inputMultiDisable, frames));
-
     void RankUp()
     {
-        if (_tournamentManager.IsSet || !_leagueManager.IsSet)
+        if (!_tournamentManager.IsSet && _leagueManager.IsSet)
+            ShowScreen(LeagueRankUp);
+    }
+
+    void FocusOnWeapons()
+    {
+        if (!HasLearnedToPlay)
             return;
 
-        _taskSequence.Add(new ActivityTask(LeagueRankUp));
+        _taskSequence.Add(new FocusOnWeaponTask(_armoryProgress));
         WaitForFrames(1);
     }
 
-    /// <summary>Remembers the place that the player has now seen.</summary>
+    void Tutorials()
+    {
+        if (_tutorialStarter.IsRunning)
+            _tutorialStarter.StartNext();
+        else
+            _taskSequence.Add(new TutorialStarterTask(_tutorialStarter));
+    }
+
+    void LeagueDisplay()
+    {
+        if (HasLearnedToPlay)
+            _taskSequence.Add(new TryToShowLeagueTask());
+    }
+
+    void MatchRewards()
+    {
+        if (!_tutorialStarter.IsRunning && _matchRewardsTracker.HasRewards())
+            ShowScreen(() => _fadePanel.IsShown ? null : _activityManager.Create(MatchRewardsScreen));
+    }
+
+    void ShowScreen(Func<Activity?> open)
+    {
+        _taskSequence.Add(new ActivityTask(open));
+        WaitForFrames(1);
+    }
+
+    void WaitForFrames(int frames) => _taskSequence.Add(new WaitForFramesTask(_inputMultiDisable, frames));
+
+    /// <summary>
+    /// Remembers the place that the player has now seen. Not built yet: the rank list that shows a climb or the end of a league day,
+    /// whose record therefore stays unconsumed, and its counterpart for tournaments.
+    /// </summary>
     Activity? LeagueRankUp()
     {
         if (_leagueManager is not { UserLeagueData: { } league, UserRow: { } row })

@@ -42,3 +42,11 @@ public sealed class WaitForCharacterPreviewScene(Context diContainer) : TaskBeha
 
     public override TaskState Tick() => string.IsNullOrEmpty(_characterPreviewScene.LoadedScene) ? TaskState.Running : TaskState.Success;
 }
+
+/// <summary>Starts the next menu tutorial that is due, and lasts while that runs.</summary>
+public sealed class TutorialStarterTask(TutorialStarter tutorialStarter) : TaskBehaviour
+{
+    public override void Begin() => tutorialStarter.StartNext();
+
+    public override TaskState Tick() => tutorialStarter.IsRunning ? TaskState.Running : TaskState.Success;
+}

@@ -1,0 +1,30 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>Takes the player to the cheapest weapon that he can claim, and lasts until he leaves it.</summary>
+public sealed class FocusOnWeaponTask(ArmoryUserProgressManager armoryProgress) : TaskBehaviour
+{
+    ArmoryManager? _armoryManager;
+    bool _focused;
+
+    public override TaskState Tick()
+    {
+        if (_armoryManager is null)
+        {
+            _armoryManager = Scenes.Find<ArmoryManager>();
+            Log.Info($"FocusOnWeaponTask -> FindObjectOfType ArmoryManager {_focused}");
+            if (_armoryManager is null)
+                return TaskState.Running;
+        }
+
+        if (!_focused && armoryProgress.GetClaimCountForAllWeapons(primary: true, secondary: false) < 1)
+            return TaskState.Success;
+
+        if (!_focused && _armoryManager.Init)
+        {
+            _armoryManager.MoveToTheCheapest();
+            _focused = true;
+        }
+
+        return _focused && !_armoryManager.IsFocused ? TaskState.Success : TaskState.Running;
+    }
+}
