@@ -16,6 +16,7 @@ public static class StartUpScenes
 
     static void Splash(Scene scene)
     {
+        MenuPreheating.Begin();
         scene.Add(new CommonSceneInstaller());
         scene.Add(new FirebaseInitializer());
         scene.Add(new Canvas("Splash", CanvasOrder.Menu)

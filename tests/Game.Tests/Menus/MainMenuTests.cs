@@ -34,6 +34,39 @@ public sealed class MainMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void Long_names_and_big_numbers_stay_on_their_plates()
+    {
+        UserRepresentation.Instance.UpdateName(new string('W', ChangeNameActivity.MaxNameLength));
+        _game.Get<UserDataService>().EarnCoins(1_412_100);
+        _game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new() { Fame = 218_200 }, true);
+        _game.Get<SimulationManager>().LeagueUpdate();
+        _game.Click("ShowStatistics");
+        Assert.Empty(LayoutFaults.Find());
+
+        _game.Click("Previous");
+        Assert.Empty(LayoutFaults.Find());
+    }
+
+    [Fact]
+    public void A_tournament_takes_the_place_of_the_league_and_is_browsed_alike()
+    {
+        var ranking = Scenes.Find<UIRanking>()!;
+        var details = Scenes.Find<UIPlayerTournamentRankingDetails>()!;
+        ranking.ShowEliminationsTournament(new()
+        {
+            StartDateTimeUTCLong = App.Current.UtcNow.AddDays(-1).ToFileTimeUtc(),
+            DayData = [.. Enumerable.Range(0, 4).Select(day => new TournamentDay { DayIndex = day, MaxMatchesPerDay = 4 })],
+            RankingList = _game.Get<LeagueManager>().UserLeagueData!.CurrentSubLeague.RankingList,
+        });
+
+        _game.Click("Next");
+
+        Assert.Equal(("#11", "11", "Day <color=yellow>2</color>/4"), (details._placeText.Text, details._cupPlaceText.Text, details._tournamentDayText.Text));
+        Assert.False(ranking.LeagueUI.SceneObject.Active);
+        Assert.Empty(_game.Errors);
+    }
+
     [Theory]
     [InlineData(1200, 1000, "20.0%", 1)]
     [InlineData(1000, 1200, "16.7%", -1)]

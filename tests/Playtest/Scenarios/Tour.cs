@@ -63,8 +63,12 @@ sealed class Tour : Scenario
 
     void FirstEvening()
     {
-        _game.Run(3);
+        WatchUntil(() => Time.RealNow >= 3);
         Station("splash");
+        WatchUntil(() => _game.MenuIsUsable);
+
+        // With the runtime's start, the window and every picture; it depends on the machine, so it is only reported.
+        _trial.Figure("menuUsableAfterMachineSeconds", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
         ReachMenu("menu");
         ChangeProfile();
         BrowseLeague();
@@ -75,6 +79,13 @@ sealed class Tour : Scenario
         Station("quit", after: 0.3f);
         _game.Click("Yes");
         _trial.Expect(!_game.App.Running, "Yes ends the program");
+    }
+
+    /// <summary>In a window: at real speed and with every picture drawn, as a player sees it.</summary>
+    void WatchUntil(Func<bool> holds)
+    {
+        while (_window is not null && !holds() && Time.RealNow < 2 * WaitsBeforeTheMenu) _window.Advance();
+        _game.RunUntil(holds);
     }
 
     void ReachMenu(string station)

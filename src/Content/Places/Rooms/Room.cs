@@ -36,6 +36,9 @@ public sealed record Room
     /// <summary>The name of its file, such as "base-room".</summary>
     public string Name { get; private set; } = "";
 
+    /// <summary>Its scenery, made at the first request, on any thread.</summary>
+    public SceneryPicture Picture => _picture.Value;
+
     public static IEnumerable<string> Names => KindCatalogue.PlacesIn("rooms");
 
     public static Room Named(string name) => Known.GetOrAdd(name, Read);
