@@ -90,6 +90,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
             if (renderer.Mesh is null || renderer.SharedMaterials.Length == 0 || !layers.Has(renderer.SceneObject.Layer))
                 continue;
 
+            renderer.Mesh.BuildAhead();
             var far = renderer.Far ?? renderer.Mesh;
             var bounds = Model.BoundsOf(renderer, far);
             var mesh = _shot.View.SeemingDistance(bounds) < _shot.Quality.DetailReach ? renderer.Mesh : far;

@@ -18,7 +18,7 @@ sealed class ShadowPainter(Gpu gpu) : IDisposable
 
     public void Paint(Shot shot, Lighting lighting)
     {
-        var size = lighting.ShadowReach is null ? shot.Quality.ShadowMap : new Vector2(shot.Quality.ShadowMap.X * 1.5f);
+        var size = lighting.ShadowReach is null ? shot.Quality.ShadowMap : new Vector2(shot.Quality.ShadowMap.X);
         if (_map?.Size != size)
             Resize((int)size.X, (int)size.Y);
 

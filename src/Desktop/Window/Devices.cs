@@ -31,11 +31,15 @@ sealed class Devices
         // The queue also has keys that went down and up between two pictures.
         for (KeyboardKey key; (key = (KeyboardKey)Raylib.GetKeyPressed()) != KeyboardKey.Null;)
         {
-            if (!KeyNames.TryGetValue(key, out var name) || _held.Contains(key))
-                continue;
-
-            _held.Add(key);
-            Controls.Set(name, true);
+            if (key == KeyboardKey.F11 || (key == KeyboardKey.Enter && Raylib.IsKeyDown(KeyboardKey.LeftAlt)))
+            {
+                Raylib.ToggleBorderlessWindowed();
+            }
+            else if (KeyNames.TryGetValue(key, out var name) && !_held.Contains(key))
+            {
+                _held.Add(key);
+                Controls.Set(name, true);
+            }
         }
 
         for (var i = _held.Count - 1; i >= 0; i--)

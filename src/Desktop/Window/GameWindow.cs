@@ -108,8 +108,6 @@ public sealed class GameWindow : IDisposable
     {
         if (Raylib.WindowShouldClose())
             _app.Quit();
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || (Raylib.IsKeyPressed(KeyboardKey.Enter) && Raylib.IsKeyDown(KeyboardKey.LeftAlt)))
-            Raylib.ToggleBorderlessWindowed();
 
         _app.Paused = Raylib.IsWindowMinimized() || !Raylib.IsWindowFocused();
         if (!Raylib.IsWindowMinimized())

@@ -7,6 +7,7 @@ public sealed class Mesh
     public const int MostVertices = ushort.MaxValue;
 
     readonly Lazy<Content> _content;
+    bool _ordered;
 
     /// <summary>A mesh that <paramref name="draw"/> fills at its first use, on any thread.</summary>
     public Mesh(Action<MeshBuilder> draw)
@@ -28,6 +29,16 @@ public sealed class Mesh
     public ReadOnlySpan<ushort> Indices => _content.Value.Indices;
 
     public Box Bounds => _content.Value.Bounds;
+
+    /// <summary>Has the triangles made on another thread, so that their first use holds up no picture.</summary>
+    public void BuildAhead()
+    {
+        if (_ordered)
+            return;
+
+        _ordered = true;
+        Task.Factory.StartNew(static content => ((Lazy<Content>)content!).Value, _content);
+    }
 
     sealed record Content(Vertex[] Vertices, ushort[] Indices)
     {

@@ -5,7 +5,7 @@ public static class StrokeDigits
 {
     const float Width = 0.56f;
     const float Thickness = 0.13f;
-    const float Pitch = 0.76f;
+    const float Gap = 0.2f;
 
     // One bit a stroke: top, upper right, lower right, bottom, lower left, upper left, middle.
     static ReadOnlySpan<byte> Lit => [0x3F, 0x06, 0x5B, 0x4F, 0x66, 0x6D, 0x7D, 0x07, 0x7F, 0x6F];
@@ -13,20 +13,17 @@ public static class StrokeDigits
     /// <summary>The strokes of a number around the origin, with x to the reader's right and y up. Other letters leave a gap.</summary>
     public static IEnumerable<(Vector2 Middle, Vector2 Size)> Strokes(string text, float height)
     {
-        for (var place = 0; place < text.Length; place++)
+        var rightEdge = -(text.Sum(Advance) + Gap) / 2;
+        foreach (var letter in text)
         {
-            if (!char.IsAsciiDigit(text[place]))
-                continue;
-
-            // A one has strokes on its right only, and would look shifted.
-            var x = (place - (text.Length - 1) / 2f) * Pitch - (text[place] == '1' ? Width / 3 : 0);
-            for (var stroke = 0; stroke < 7; stroke++)
+            rightEdge += Advance(letter);
+            for (var stroke = 0; stroke < 7 && char.IsAsciiDigit(letter); stroke++)
             {
-                if ((Lit[text[place] - '0'] >> stroke & 1) == 0)
+                if ((Lit[letter - '0'] >> stroke & 1) == 0)
                     continue;
 
                 var (middle, size) = Stroke(stroke);
-                yield return ((middle + new Vector2(x, 0)) * height, size * height);
+                yield return ((middle + new Vector2(rightEdge - Width / 2, 0)) * height, size * height);
             }
         }
     }
@@ -43,6 +40,8 @@ public static class StrokeDigits
 
         mesh.Place = place;
     }
+
+    static float Advance(char letter) => Gap + (letter == '1' ? Thickness : Width);
 
     static (Vector2 Middle, Vector2 Size) Stroke(int stroke)
     {
