@@ -5,8 +5,10 @@ namespace Zarvel.Testing;
 
 /// <summary>A match of four against four whose player is led through everything that the HUD can show him.</summary>
 public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>? change = null)
-    : TestMatch(new MatchPlan { Team = team, Settings = Quick with { IntroductionTime = 6, WarmUpTime = 4, RoundTime = 40, GameTime = 60 } }, seed, change)
+    : TestMatch(new MatchPlan { Team = team, Settings = Brisk }, seed, change)
 {
+    static YardModeSettingsSO Brisk => Quick with { IntroductionTime = 6, WarmUpTime = 4, RoundTime = 40, GameTime = 60 };
+
     /// <summary>Stops at each station, and tells its name.</summary>
     public IEnumerable<string> Stations()
     {
@@ -82,6 +84,7 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Player.Vitals.ServerSetInvicibility(false);
         PlayerTeamController enemy = Mode.TeamPlayers.First(Player.IsEnemy);
         Vector3 from = Player.SceneObject.Position + Camera.Main!.SceneObject.Right * 8;
-        Player.Vitals.DealDamage(damage, DamageSource.Weapon, WeaponType.Glock, default, false, from, enemy.NetId, Player.NetId, Player.SceneObject.Position, default);
+        Player.Vitals.DealDamage(
+            damage, DamageSource.Weapon, WeaponType.Glock, default, false, from, enemy.NetId, Player.NetId, Player.SceneObject.Position, default);
     }
 }

@@ -7,8 +7,8 @@ static class HudHits
 
     public static readonly Template<UIBulletsDisplayItem> Marker = new("HitMarker", () => new Widget(At.Centre(0, 0))
     {
-        new Icon(Icons.HitMarker, 22) { Halo = T.Halo with { Radius = 2 } }.As(out var mark),
-        new UIBulletsDisplayItem { _image = mark, hitScale = 2, criticalHitScale = 4 },
+        new Icon(Icons.HitMarker, 30) { Halo = T.Halo with { Radius = 2 } }.As(out var mark),
+        new UIBulletsDisplayItem { _image = mark, hitScale = 2, criticalHitScale = 3.5f },
     });
 
     public static Widget Create() => MatchHud.Group(
@@ -20,8 +20,10 @@ static class HudHits
             Arc(ArcSize, 6, T.Hi, out var line),
             new Icon(Icons.Up, 36, at: At.Top(-42)) { Halo = T.Halo }.As(out var tip),
         }.As(out var arc).Holding(
-            new UIHitDisplayItem { _canvasGroup = arc, _gradientFill = glow, _solidFill = line, _triangleImage = tip, _fullHitSize = 0.16f, _shrinkedSize = 0.04f }
-                .As(out var direction)),
+            new UIHitDisplayItem
+            {
+                _canvasGroup = arc, _gradientFill = glow, _solidFill = line, _triangleImage = tip, _fullHitSize = 0.16f, _shrinkedSize = 0.04f,
+            }.As(out var direction)),
         new UIBulletsDisplay { _content = markers },
         new UIHitDisplay { _hitItem = direction });
 

@@ -18,7 +18,11 @@ static class HudNotices
                 }.As(out var firstMatch),
                 new Column(12, cross: Side.Centre)
                 {
-                    new Row(12) { new Label(T.H3.C(T.Volt)).As(out var kind), Kit.Pips(3, out var rank).With(_ => rank._disableInactiveItems = true) },
+                    new Row(12)
+                    {
+                        new Label(T.H3.C(T.Volt)).As(out var kind),
+                        Kit.Pips(3, out var rank).With(_ => rank._disableInactiveItems = true),
+                    },
                     new Label(T.H2.S(40), league["Line"]),
                     new Row(56) { Figure(Icons.Flag, league["Points"], out var points), Figure(Icons.Clock, league["Time"], out var minutes) },
                 }.As(out var leagueMatch),

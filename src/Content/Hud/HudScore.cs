@@ -29,12 +29,12 @@ static class HudScore
         new Row(FaceGap, At.Sized(SideWidth), main: packed).Named(name).As(out var row).Holding(new UITeamAvatars
         {
             _content = row,
-            _avatarTemplate = new("Avatar", () => Avatar(colour, foot, frame: colour)),
-            _localAvatarTemplate = new("Own Avatar", () => Avatar(colour, foot, frame: T.Hi)),
+            _avatarTemplate = new("Avatar", () => Avatar(new Look(foot).Edge(colour, 2))),
+            _localAvatarTemplate = new("Own Avatar", () => Avatar(new Look(foot).Edge(T.Hi, 2))),
         }.As(out avatars));
 
-    static Button Avatar(Colour colour, Colour foot, Colour frame) => new Button(ButtonStyle.Bare, at: At.Sized(Face, PlateHeight + 4)).As(out var button).Holding(
-        new Picture(null, At.Top(0, Face, Face), new Look(Colour.Lerp(foot, colour, 0.3f), foot).Cut(10).Edge(frame, 2)) { Covers = true }.As(out var face),
+    static Button Avatar(Look backdrop) => new Button(ButtonStyle.Bare, at: At.Sized(Face, PlateHeight + 4)).As(out var button).Holding(
+        new Picture(null, At.Top(0, Face, Face), backdrop.Cut(10)) { Covers = true }.As(out var face),
         new Panel(new Look(T.Ink9.WithAlpha(0.75f)).Cut(10), At.Top(0, Face, Face)) { FillFrom = FillFrom.Bottom }.As(out var veil),
         new Label(T.Score.S(36).Haloed(), at: At.Top(0, Face, Face), align: Side.Centre).As(out var seconds),
         new Panel(T.Cyan, At.Bottom(8, Face, 3)).As(out var armour),
@@ -94,9 +94,9 @@ static class HudScore
 
     static Widget QuitOvertime() => new()
     {
-        new Row(14)
+        new Panel(T.GlassStrip, null, Flow.Row, gap: 14, pad: (24, 6))
         {
-            new Label(T.Strong.C(T.Orange).Haloed(), MatchHud.Texts[nameof(UIHudMesseges)]["_messege"]),
+            new Label(T.Strong.C(T.Orange), MatchHud.Texts[nameof(UIHudMesseges)]["_messege"]),
             Kit.Quiet(MatchHud.Texts[nameof(UIQuitOvertimeButton)]["_quitButton"], h: 44).As(out var quit),
             Kit.KeyCap("Alt"),
         }.Hidden().As(out var offer),

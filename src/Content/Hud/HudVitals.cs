@@ -55,7 +55,8 @@ static class HudVitals
         new Panel(T.Ring(2.5f), At.Fill()).As(out var ring),
         new Icon(Icons.Cross, 18).As(out var health),
         new Icon(Icons.Shield, 20, T.Cyan).As(out var armour),
-        new DoScale { _endValue = new(1.35f), _duration = 0.3f, _loops = -1, _loopType = LoopType.BackAndForth, _restartOnDisable = true }.As(out var pulse),
+        new DoScale { _endValue = new(1.35f), _duration = 0.3f, _loops = -1, _loopType = LoopType.BackAndForth, _restartOnDisable = true }
+            .As(out var pulse),
         new UIHealthAndArmorProgress
         {
             _progressItems = [], _highlightImage = ring, _healthImage = health, _armorImage = armour, _scaleTween = pulse,

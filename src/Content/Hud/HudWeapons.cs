@@ -1,9 +1,11 @@
 namespace Zarvel.Content;
 
-/// <summary>The lower right of the HUD: grenades, the weapon in hand and the spare one, each with its key; and the rings around the crosshair.</summary>
+/// <summary>The lower right of the HUD: grenades and weapons, each with its key; and the rings around the crosshair.</summary>
 static class HudWeapons
 {
     const float ReloadBarWidth = 150;
+
+    static ScreenTexts Texts => MatchHud.Texts[nameof(UICurrentWeaponPanel)];
 
     public static Widget Create() => MatchHud.Group(
         "Weapons",
@@ -27,10 +29,13 @@ static class HudWeapons
         }.As(out var ammo),
         new Column(8, At.TopRight(20, 24), cross: Side.End)
         {
-            new Label(T.H3.C(T.Volt), MatchHud.Texts[nameof(UICurrentWeaponPanel)]["Reloading"]),
-            new Panel(T.Track, At.Sized(ReloadBarWidth, 10)) { new Panel(T.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = T.Volt }.As(out var bar) },
+            new Label(T.H3.C(T.Volt), Texts["Reloading"]),
+            new Panel(T.Track, At.Sized(ReloadBarWidth, 10))
+            {
+                new Panel(T.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = T.Volt }.As(out var bar),
+            },
         }.Hidden().As(out var reloading),
-        KeyHint("Reload", new Label(T.Tag.C(T.Mid), MatchHud.Texts[nameof(UICurrentWeaponPanel)]["Reload"])).Placed(At.BottomRight(20, 10)).As(out var reload),
+        KeyHint("Reload", new Label(T.Tag.C(T.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 10)).As(out var reload),
         new UIReloadButton { _button = reload },
         new UICurrentWeaponImage { _weaponImage = picture, _weaponName = name },
         new UIAmmoPanel { _currentBullets = rounds, _leftBullets = reserve },
@@ -77,7 +82,10 @@ static class HudWeapons
         new Widget { Ring(120, 5, T.Orange).As(out var fuse) }.As(out var fuseRing),
 
         // The crosshair has a reload ring of its own.
-        new UIAmmoInMagProgress { _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = T.Hi.WithAlpha(0.7f), _reloadColor = Colour.Clear },
+        new UIAmmoInMagProgress
+        {
+            _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = T.Hi.WithAlpha(0.7f), _reloadColor = Colour.Clear,
+        },
         new UIGrandeTimer { _timer = fuse, _content = fuseRing },
     }.As(out var centre).Holding(new UICrosshairTracker { _crosshairTransform = centre });
 
@@ -85,5 +93,6 @@ static class HudWeapons
         new(T.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise, Fill = 0 };
 
     static Button KeyHint(string action, Widget what) =>
-        new Button(ButtonStyle.Bare) { Flow = Flow.Row, Cross = Side.Centre, Gap = 10 }.Holding(Kit.KeyCap(KeyMap.NameOf(action).ToUpperInvariant()), what);
+        new Button(ButtonStyle.Bare) { Flow = Flow.Row, Cross = Side.Centre, Gap = 10 }
+            .Holding(Kit.KeyCap(KeyMap.NameOf(action).ToUpperInvariant()), what);
 }

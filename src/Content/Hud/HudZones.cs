@@ -28,14 +28,15 @@ static class HudZones
 
     static Widget Tile() => new Panel(T.BarFill, At.Sized(52, 22)).As(out var background).Holding(
         new Panel(new Look(T.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
-        new Panel(new Look(Colour.Clear).Slanted().Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }.As(out var next),
+        new Panel(new Look(Colour.Clear).Slanted().Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }
+            .As(out var next),
         new UiPillartItem
         {
             _backgroundImage = background, _progressImage = owner, _outlineImage = next,
             _team1ProgressColor = T.Blue, _team2ProgressColor = T.Red, _pops = Values.Get<TilePops>(nameof(UiPillartItem)),
         });
 
-    static Panel Members(int seats, out UIZoneMembers members) => new Panel(T.BarFill, null, Flow.Row, gap: 24, pad: (20, 4)).As(out var ground).Holding(
+    static Panel Members(int seats, out UIZoneMembers members) => Ground().As(out var ground).Holding(
         new Row(4) { Reverse = true }.As(out var own),
         new Row(4).As(out var other),
         new UIZoneMembers
@@ -44,6 +45,8 @@ static class HudZones
             _teamMembersPanel = own, _enemyMembersPanel = other, _backgroundImage = ground, TeamCount = seats,
             _blue = new(T.BlueLo, T.BlueTx, T.Blue), _red = new(T.RedLo, T.RedTx, T.Red), _neutral = new(T.Ink8, T.Ink5, T.Ink6),
         }.As(out members));
+
+    static Panel Ground() => new(T.BarFill, flow: Flow.Row, gap: 24, pad: (20, 4));
 
     sealed record Settings(int TeamCount, UIYardZoneInfoController.ZoneViewMode ViewMode);
 }

@@ -36,13 +36,14 @@ public static class MatchHud
         };
 
         Widget[] groups = [marks, fighter, score, respawn, watching, rules, roundEnd, shop];
+        Delay[] delays = Values.Named<Delay[]>("_states", nameof(CanvasManager));
         var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups };
         canvas.Add(new CanvasManager
         {
             _mainCanvas = canvas,
             _gameEndSequence = endSequence,
             UI = groups,
-            _states = [.. Values.Named<Delay[]>("_states", nameof(CanvasManager)).Select(it => new CanvasManager.CanvasAction(it.State, ShownIn(it.State), it.TransitionTime))],
+            _states = [.. delays.Select(it => new CanvasManager.CanvasAction(it.State, ShownIn(it.State), it.TransitionTime))],
         });
         canvas.SceneObject.SetLayers(GameLayers.UI);
         return canvas;

@@ -18,7 +18,8 @@ public static class Kit
     public static Panel Card(At? at = null, float gap = 12, float pad = 24) => new(T.Card, at, Flow.Column, gap, pad) { RayTarget = true };
 
     /// <summary>A row of a list, its children side by side; selected it is the player's own.</summary>
-    public static Button ListRow(float h = 46) => new(T.RowButton, at: At.Sized(h: h)) { Flow = Flow.Row, Cross = Side.Centre, Gap = 12, Pad = (16, 0) };
+    public static Button ListRow(float h = 46) =>
+        new(T.RowButton, at: At.Sized(h: h)) { Flow = Flow.Row, Cross = Side.Centre, Gap = 12, Pad = (16, 0) };
 
     /// <summary>Takes the free room of a row or column.</summary>
     public static Widget Spacer() => new() { Grow = 1 };
@@ -51,7 +52,8 @@ public static class Kit
     public static Row Pips(int count, out UIImageListProgress progress, float h = 18)
     {
         Picture[] pips = [.. Enumerable.Range(0, count).Select(_ => new Icon(Icons.Pips, h, T.Volt))];
-        return new Row { pips, new UIImageListProgress { _progressItems = pips, _activeItem = Icons.Pips, _inactiveItem = Icons.PipsEmpty }.As(out progress) };
+        progress = new UIImageListProgress { _progressItems = pips, _activeItem = Icons.Pips, _inactiveItem = Icons.PipsEmpty };
+        return new Row { pips, progress };
     }
 
     /// <summary>A portrait on its backdrop, in a frame of the given colour.</summary>

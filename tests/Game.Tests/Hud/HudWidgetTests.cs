@@ -65,6 +65,22 @@ public sealed class HudWidgetTests : IDisposable
     }
 
     [Fact]
+    public void TheRoundBoardMarksEachWinAndSkipsRoundsItHasNoPlaceFor()
+    {
+        Template<UITeamRoundItem> item = new("Round", () => new UITeamRoundItem { _roundNumber = new Label(T.Tag), _skullImage = new Panel(T.Hi) });
+        UITeamRound Row() => new() { _itemTemplate = item, _parent = new Widget(), _roundsWon = new Label(T.Score) };
+        var board = new UIRoundDisplay { _blueTeam = Row(), _redTeam = Row(), _blueWinsText = new(), _redWinsText = new(), _content = new() };
+        string Read(UITeamRound row) =>
+            string.Concat(row._parent.SceneObject.GetAll<UITeamRoundItem>(In.Children).Select(it => it._skullImage.Active ? 'x' : '-'))
+            + row._roundsWon.Text;
+
+        board.OnRoundEnded(new RoundEndedEvent { RoundsMax = 3, RoundsResults = [new(1, 0, 0), new(0, 0, 0), new(2, 0, 0), new(2, 0, 0)] });
+
+        Assert.Equal(("x--1", "--x2"), (Read(board._blueTeam), Read(board._redTeam)));
+        Assert.Equal((false, true), (board._blueWinsText.Active, board._redWinsText.Active));
+    }
+
+    [Fact]
     public void MoneyCountsOnFromWhereItStands()
     {
         UIHajsDisplay money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(T.Score), PreviousHajs = 100 });

@@ -55,6 +55,42 @@ public class MatchHudTests
     }
 
     [Fact]
+    public void AShotThatHitsLeavesAMarkerOnTheVictimWhichGoesBackToItsPool()
+    {
+        using var range = new FiringRange();
+        PlayerTeamController victim = range.Dummy(new Vector3(0, 0, 10));
+        range.Run(0.5f);
+        range.AimAt(victim.At(BodyPart.BodyPartType.Chest));
+
+        range.Tap("MouseLeft");
+        range.Run(0.2f);
+
+        Panel mark = Shown<Icon>().First(icon => icon.Sprite == Icons.HitMarker);
+        Assert.InRange(Vector2.Distance(mark.ScreenRect.Centre, Camera.Main!.ToScreen(victim.At(BodyPart.BodyPartType.Chest)).XY), 0, 60);
+        range.Run(2.6f);
+        Assert.DoesNotContain(Shown<Icon>(), icon => icon.Sprite == Icons.HitMarker);
+        Assert.Empty(range.Errors);
+    }
+
+    [Fact]
+    public void WhoJoinsARunningMatchSeesEverybodyAndTheLineAndLosesTheTagOfWhoLeaves()
+    {
+        using var network = new RemoteMatch();
+        TestMatch host = network.Host();
+        host.RunUntil(() => host.Mode.TeamPlayers.Count == 7 && host.Mode.GetTeamZonesCount(PlayerTeamController.Ownership.Team1) > 0);
+        TestGame client = network.Join(RemoteMatch.PortOf(host));
+        (int Faces, int Tags) Seen() => client.Do(() =>
+            (Shown<Button>().Count(face => face.Get<UIAvatar>() is not null), Scenes.FindAll<UINickItem>().Count(tag => tag.Player.Exists())));
+
+        network.RunUntil(() => Seen() == (8, 7));
+        Assert.Contains(client.Do(() => Scenes.FindAll<UiPillartItem>()), tile => tile._progressImage.Fill > 0);
+        host.Do(() => NetworkManager.Despawn(host.Mode.TeamPlayers.First(player => player.IsBot).SceneObject));
+
+        network.RunUntil(() => Seen() == (7, 6));
+        Assert.Empty(client.Errors);
+    }
+
+    [Fact]
     public void AThousandFramesOfChangingNumbersAllocateNothing()
     {
         using var tour = new HudTour();

@@ -10,7 +10,7 @@ sealed class PointerTracker(int finger)
     List<Widget> _hovered = [];
     List<Widget> _hoveredBefore = [];
     PointerEvent _event = new() { Finger = finger };
-    Widget? _pressed, _released, _clicked, _dragged;
+    Widget? _released, _clicked, _dragged;
     bool _dragging;
 
     public void Move(Vector2 pixel, float wheel = 0)
@@ -32,11 +32,11 @@ sealed class PointerTracker(int finger)
     {
         Move(pixel);
         _event = _event with { PressPosition = pixel };
-        _pressed = Nearest<IPointerDown>();
-        _released = _pressed ?? Nearest<IPointerUp>();
+        var pressed = Nearest<IPointerDown>();
+        _released = pressed ?? Nearest<IPointerUp>();
         _clicked = Nearest<IPointerClick>();
         _dragged = Nearest<IPointerDrag>();
-        Tell<IPointerDown>(_pressed, static (listener, pointer) => listener.OnPointerDown(pointer));
+        Tell<IPointerDown>(pressed, static (listener, pointer) => listener.OnPointerDown(pointer));
     }
 
     public void Lift(Vector2 pixel)
@@ -111,7 +111,7 @@ sealed class PointerTracker(int finger)
     void Release()
     {
         Tell<IPointerUp>(_released, static (listener, pointer) => listener.OnPointerUp(pointer));
-        _pressed = _released = null;
+        _released = null;
     }
 
     Widget? Nearest<T>() where T : class

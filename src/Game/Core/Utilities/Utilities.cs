@@ -6,7 +6,7 @@ namespace Zarvel.Game.Core;
 /// <summary>Geometry and lookups that belong to no subsystem.</summary>
 public static class Utilities
 {
-    /// <summary>Where a marker of a size in pixels stands for a point of the world: never off the screen, and at its foot when the point is behind.</summary>
+    /// <summary>Where a marker stands for a point of the world: never off the screen, and at its foot when the point is behind.</summary>
     public static Vector3 ScreenWorldPosition(Camera camera, Vector3 worldPosition, Vector2 uiElementSize, bool snapToSides)
     {
         Vector3 seen = camera.ToScreen(worldPosition);

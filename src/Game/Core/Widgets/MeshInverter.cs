@@ -6,7 +6,8 @@ public class MeshInverter : Component
     /// <summary>Gives the object an inverted copy; others that share the mesh keep theirs.</summary>
     public Mesh InvertMesh()
     {
-        if (Get<Renderer>() is not { Mesh: { } mesh } renderer) throw new InvalidOperationException($"The mesh component of '{SceneObject}' is missing.");
+        if (Get<Renderer>() is not { Mesh: { } mesh } renderer)
+            throw new InvalidOperationException($"The mesh component of '{SceneObject}' is missing.");
 
         ushort[] indices = [.. mesh.Indices];
         Array.Reverse(indices);

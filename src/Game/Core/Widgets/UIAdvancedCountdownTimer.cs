@@ -36,7 +36,8 @@ public class UIAdvancedCountdownTimer : UICountdownBase, IFrameStep
 
     protected override string Format(TimeSpan remaining)
     {
-        FormatThreshold? chosen = _formats.Where(format => format.Span < remaining).MaxBy(format => format.Span) ?? _formats.MinBy(format => format.Span);
+        FormatThreshold? chosen = _formats.Where(format => format.Span < remaining).MaxBy(format => format.Span)
+            ?? _formats.MinBy(format => format.Span);
         return string.Format(chosen?.Format ?? "", remaining.Days, (int)remaining.TotalHours, remaining.Minutes, remaining.Seconds);
     }
 

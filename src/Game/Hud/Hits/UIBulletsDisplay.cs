@@ -20,7 +20,8 @@ public class UIBulletsDisplay : BusComponent
         marker.Parent = _content.SceneObject;
         marker.SiblingIndex = int.MaxValue;
         marker.Need<Widget>().PlaceAt(e.ScreenPosition);
-        marker.Need<UIBulletsDisplayItem>().Show(GetHitColor(e.VitalsChangeData), e.VitalsChangeData.Headshot, e.WorldPosition, PoolManager.ReleaseObject);
+        VitalsChangeData hit = e.VitalsChangeData;
+        marker.Need<UIBulletsDisplayItem>().Show(GetHitColor(hit), hit.Headshot, e.WorldPosition, PoolManager.ReleaseObject);
     }
 
     public Colour GetHitColor(VitalsChangeData vitalsChangeData) => _healthToColorMap.GetColor(vitalsChangeData);

@@ -32,7 +32,8 @@ public class UIPerkItem : BusComponent
         RefreshUI();
     }
 
-    public bool IsUnlocked(Perk perk, int fame) => _unlockSettings.CanUse(perk.ToString(), fame, ItemType.Perk) && _perkUnlockManager.IsUnlocked(perk);
+    public bool IsUnlocked(Perk perk, int fame) =>
+        _unlockSettings.CanUse(perk.ToString(), fame, ItemType.Perk) && _perkUnlockManager.IsUnlocked(perk);
 
     public void RefreshUI()
     {

@@ -31,7 +31,8 @@ public class UINickItem : WorldMarker
 
     public Colour NickColor => _nickText.Colour;
 
-    bool IsPlaceable => LocalSide.Player is null || IsLocalPlayerInTeam(Player!.Team) || _visibility is { LocalVisibility: true } or { Visible: true };
+    bool IsPlaceable =>
+        LocalSide.Player is null || IsLocalPlayerInTeam(Player!.Team) || _visibility is { LocalVisibility: true } or { Visible: true };
 
     public static string? Truncate(string? text, int maxLength) => maxLength != 0 && text?.Length > maxLength ? text[..maxLength] + "..." : text;
 

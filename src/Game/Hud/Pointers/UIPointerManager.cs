@@ -22,6 +22,7 @@ public class UIPointerManager : WorldMarker
 
     protected override void Follow(Camera camera)
     {
-        if (_showPointer && _transformToMonitor.Exists()) _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera);
+        if (_showPointer && _transformToMonitor.Exists())
+            _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera);
     }
 }

@@ -39,12 +39,17 @@ public class UIGamePhase : BusComponent
         _ => null,
     });
 
+    // A round that ends with a point or before an overtime changes no phase.
+    [Subscribe]
+    public void OnRoundEnded(RoundEndedEvent e) => ShowOnly(null);
+
     /// <summary>0 when the ball lies in neither.</summary>
     public int GetTeamThatHasBallInTheBase()
     {
         if (_ballManager is not { Ball: { } ball, ZoneSpawnPoints: [var first, .., var last] }) return 0;
 
-        float toFirst = Vector3.Distance(ball.SceneObject.Position, first.SpawnPosition), toLast = Vector3.Distance(ball.SceneObject.Position, last.SpawnPosition);
+        float toFirst = Vector3.Distance(ball.SceneObject.Position, first.SpawnPosition);
+        float toLast = Vector3.Distance(ball.SceneObject.Position, last.SpawnPosition);
         return Math.Min(toFirst, toLast) > BaseRadius ? 0 : toFirst < toLast ? 1 : 2;
     }
 

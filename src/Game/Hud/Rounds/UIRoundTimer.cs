@@ -34,7 +34,8 @@ public class UIRoundTimer : BusComponent
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
     {
-        if (_type == TimerType.RoundTimer && e.RoundEndReason == RoundEndReason.TimeEnd) ShowClock(0);
+        bool ranOut = _type == TimerType.RoundTimer || (_type == TimerType.GameTimer && e.NextRoundIsOvertime);
+        if (ranOut && e.RoundEndReason == RoundEndReason.TimeEnd) ShowClock(0);
     }
 
     [Subscribe]

@@ -106,7 +106,7 @@ public class UIAvatar : BusComponent, IFrameStep
     public void ShowRespawnTimer(bool status)
     {
         // In overtime nobody comes back, and no seconds arrive to replace those of an earlier death.
-        if (status) _respawnTimer?.Text = "";
+        _respawnTimer?.Text = "";
         _respawnTimer?.Active = !status;
         _respawnCircle?.Active = !status;
         _content.Scale = status ? Vector2.One : _respawnSize;

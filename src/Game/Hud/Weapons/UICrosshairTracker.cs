@@ -7,7 +7,8 @@ public class UICrosshairTracker : Component, ILateStep
     [Inject] UIShootingInputPanel? _shootingInputPanel = null;
     [Inject] UIGrenadeInputPanel _grenadeInputPanel = null!;
 
-    Widget? Crosshair => _shootingInputPanel?.CrosshairTransform ?? (_grenadeInputPanel.SceneObject.ActiveInScene ? _grenadeInputPanel.CrosshairTransform : null);
+    Widget? Crosshair => _shootingInputPanel?.CrosshairTransform
+        ?? (_grenadeInputPanel.SceneObject.ActiveInScene ? _grenadeInputPanel.CrosshairTransform : null);
 
     public void LateStep() => _crosshairTransform.PlaceAt(GetCrosshairPosition());
 
