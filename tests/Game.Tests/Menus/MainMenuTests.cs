@@ -62,7 +62,8 @@ public sealed class MainMenuTests : IDisposable
 
         _game.Click("Next");
 
-        Assert.Equal(("#11", "11", "Day <color=yellow>2</color>/4"), (details._placeText.Text, details._cupPlaceText.Text, details._tournamentDayText.Text));
+        Assert.Equal(("#11", "11"), (details._placeText.Text, details._cupPlaceText.Text));
+        Assert.Equal("Day <color=yellow>2</color>/4", details._tournamentDayText.Text);
         Assert.False(ranking.LeagueUI.SceneObject.Active);
         Assert.Empty(_game.Errors);
     }

@@ -45,7 +45,7 @@ sealed class Tour : Scenario
     {
         bool headless = _trial.Flag("--headless");
         _wall.Restart();
-        using var game = _game = new TestProgram(folder, _trial.Seed, setup => _trial.Watch(setup) with { HasWindow = !headless, DevelopmentBuild = false });
+        using var game = _game = new TestProgram(folder, _trial.Seed, AsReleased);
         using var window = _window = headless ? null : _trial.OpenWindow(game.App);
         _lastStation = 0;
         try
@@ -59,6 +59,8 @@ sealed class Tour : Scenario
         }
 
         return game.Career;
+
+        AppSetup AsReleased(AppSetup setup) => _trial.Watch(setup) with { HasWindow = !headless, DevelopmentBuild = false };
     }
 
     void FirstEvening()

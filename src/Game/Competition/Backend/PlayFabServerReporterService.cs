@@ -15,6 +15,13 @@ public sealed class PlayFabServerReporterService(IProfileBackend backend) : IGam
     {
     }
 
+    public void RaportAttempt()
+    {
+    }
+
+    /// <summary>The backend has no call for the points of one round.</summary>
+    public void ReportRoundData(int pointPerRound, MatchType type) => throw new NotImplementedException();
+
     /// <summary>Bots and offline players have no account, and are left out.</summary>
     public void ReportStatisticRequest(IEnumerable<PlayerStateData> players)
     {

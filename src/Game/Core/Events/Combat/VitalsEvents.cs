@@ -23,7 +23,7 @@ public readonly record struct LocalPlayerKilledEvent;
 /// <summary>The local player's vitals component started; posted when it gains authority.</summary>
 public readonly record struct LocalPlayerVitalsInitializedEvent(uint LocalPlayerNetId, PlayerVitals PlayerVitals);
 
-/// <summary>Server: damage was dealt: killer and victim ids, damage dealt and possible, victim position, source, weapon type.</summary>
+/// <summary>Server: damage was dealt.</summary>
 public readonly record struct ServerPlayerDealDamageEvent(
     uint KillerNetId,
     uint VictimNetId,
@@ -42,7 +42,7 @@ public readonly record struct ServerRespawnReqeust(PlayerTeamController Controll
 /// <summary>One player damaged another, on every client.</summary>
 public readonly record struct DemageDealtEvent(uint From, uint TO);
 
-/// <summary>A player died, on every client: headshot, killer and victim network ids, ragdoll force, damage source, weapon.</summary>
+/// <summary>A player died, on every client.</summary>
 public readonly record struct PlayerKilledEvent(
     bool KilledByHeadshot,
     uint KillerNetId,

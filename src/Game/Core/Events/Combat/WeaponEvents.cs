@@ -50,7 +50,7 @@ public readonly record struct ShootEvent(
     WeaponSettingsSO WeaponSettings,
     Vector3 BulletExitPoint);
 
-/// <summary>A shot of the local player hit a player: screen and world hit position, vitals change.</summary>
+/// <summary>A shot of the local player hit a player.</summary>
 public readonly record struct UIBulletShootEvent(Vector2 ScreenPosition, Vector3 WorldPosition, VitalsChangeData VitalsChangeData);
 
 public readonly record struct WeaponFireModeChangedEvent(
@@ -61,7 +61,7 @@ public readonly record struct WeaponFireModeChangedEvent(
 
 public readonly record struct WeaponReloadedEvent(int SceneObjectId);
 
-/// <summary>Local weapon state each frame: bullets, magazine, reserve, aim size, reload, fire-rate and auto-fire times.</summary>
+/// <summary>Local weapon state each frame.</summary>
 public record struct WeaponStatusEvent
 {
     public int Bullets;

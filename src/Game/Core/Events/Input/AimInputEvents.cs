@@ -10,7 +10,7 @@ public readonly record struct ShootRequestEvent;
 /// <summary>Request to switch to the weapon at an index.</summary>
 public readonly record struct WeaponRequestEvent(int Index);
 
-/// <summary>The crosshair moved: screen and local position, move delta, weapon ready, rotate to crosshair.</summary>
+/// <summary>The crosshair moved.</summary>
 public readonly record struct AimEvent(
     Vector2 CrosshairPosition,
     Vector2 CrosshairLocalPosition,

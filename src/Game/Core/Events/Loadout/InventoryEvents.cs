@@ -38,7 +38,7 @@ public readonly record struct InventorySlotUnEquippedEvent(EquippmentSlot Slot);
 
 public readonly record struct InventorySlotUpdatedEvent(EquippmentSlot Slot);
 
-/// <summary>The in-match inventory changed: money, slot managers by item type, owned items.</summary>
+/// <summary>The in-match inventory changed.</summary>
 public readonly record struct InventoryUpdatedEvent(
     int Money,
     IReadOnlyDictionary<ItemType, SlotManager> SlotManagers,

@@ -49,7 +49,7 @@ public readonly record struct ResetRoundEvent;
 /// <summary>A player's respawn wait: time and fill time.</summary>
 public readonly record struct RespawnTimerUpdatedEvent(PlayerTeamController PlayerTeamController, float Time, float FillTime);
 
-/// <summary>A round ended: round, round count, winner team id, overtime, end reason, whether overtime follows, round results.</summary>
+/// <summary>A round ended.</summary>
 public readonly record struct RoundEndedEvent(
     int Round,
     int RoundsMax,
@@ -62,7 +62,7 @@ public readonly record struct RoundEndedEvent(
 /// <summary>A round started; posted on the server and again on every client.</summary>
 public readonly record struct RoundStartedEvent(int Round, int RoundsMax, bool OverTime, bool ResetData);
 
-/// <summary>Round clock: time left and maximum, overtime flag, current round and round count.</summary>
+/// <summary>Round clock.</summary>
 public readonly record struct RoundTimerUpdatedEvent(
     float TimeLeft,
     float TimeMax,
