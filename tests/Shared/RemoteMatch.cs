@@ -11,9 +11,9 @@ public sealed class RemoteMatch : TestNetwork
     public TestMatch Host(int seed = 1, Func<AppSetup, AppSetup>? change = null) =>
         Add(new TestMatch(new MatchPlan { BeforeStart = launch => launch.Seats.RemoveAt(launch.Seats.Count - 1) }, seed, change));
 
-    public TestGame Serve()
+    public TestGame Serve(Func<AppSetup, AppSetup>? change = null)
     {
-        TestGame server = Add(new TestGame());
+        TestGame server = Add(new TestGame(change: change));
         new Role.Server(ServerAddress.Local).Begin();
         RunUntil(() => server.Do(() => NetworkManager.IsServer));
         return server;

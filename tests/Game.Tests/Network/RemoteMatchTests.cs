@@ -106,6 +106,45 @@ public sealed class RemoteMatchTests : IDisposable
         Assert.Empty(_network.Errors);
     }
 
+    [Fact]
+    public void AGuestWhoseHostIsFirstToLeaveTheFinishedMatchStillGetsHisSummary()
+    {
+        TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        EnterPlay(client);
+
+        host.Do(() => host.Mode.DebugWin(1));
+        while (host.Do(() => NetworkManager.IsServer))
+        {
+            host.Step();
+            _network.Step();
+        }
+
+        _network.RunUntil(() => client.Do(() => NewNetworkManager.ActiveSceneIsSummary), seconds: 10);
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
+    public void AGuestCanLeaveInMidFightAndReturnAndIsSentHomeWhenTheHostGoes()
+    {
+        TestMatch host = _network.Host();
+        host.RunUntil(GamePhase.Attack);
+        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        uint firstId = EnterPlay(client).Identity.MappedNetId;
+        _network.Run(10);
+
+        client.Do(client.Get<NewNetworkManager>().Stop);
+        _network.RunUntil(() => client.Do(() => Scenes.Active.Path) == ScenePaths.Client);
+        Assert.Equal(7, host.Mode.TeamPlayers.Count);
+        client.Do(client.Get<GameLauncher>().ReconnectToLast);
+        Assert.Equal(firstId, EnterPlay(client).Identity.MappedNetId);
+        _network.Run(10);
+
+        host.Do(host.Get<NewNetworkManager>().Stop);
+        _network.RunUntil(() => client.Do(() => Scenes.Active.Path) == ScenePaths.Client, seconds: 3);
+        Assert.Empty(_network.Errors);
+    }
+
     static object Row(PlayerMatchStats entry) => (entry.User.Id, entry.TeamId, entry.Position, entry.Stats);
 
     static LocalPlayerTeamController Fighter(TestGame game) => game.Do(() => LocalPlayerTeamController.LocalController!);

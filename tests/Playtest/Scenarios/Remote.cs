@@ -19,9 +19,10 @@ sealed class Remote : Scenario
         host.Run(10);
 
         int port = RemoteMatch.PortOf(host);
-        if (trial.Option("--delay") is not null)
-            port = network.AddRelay(port, trial.Number("--delay", 0) / 1000f, trial.Number("--loss", 0) / 100f).Port;
-        TestGame guest = network.Join(port, windowed ? trial.WatchInWindow : trial.Watch);
+        LossyRelay? relay = trial.Option("--delay") is null
+            ? null
+            : network.AddRelay(port, trial.Number("--delay", 0) / 1000f, trial.Number("--loss", 0) / 100f);
+        TestGame guest = network.Join(relay?.Port ?? port, windowed ? trial.WatchInWindow : trial.Watch);
         using var window = windowed ? trial.OpenWindow(guest.App) : null;
         var deaths = new EventLog<LocalPlayerKilledEvent>();
         network.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
@@ -37,8 +38,8 @@ sealed class Remote : Scenario
 
         meter.Report(trial);
         trial.Figure("guestDeaths", deaths.Count);
-        trial.Figure("warnings", new[] { host, guest }.SelectMany(game => game.App.Log.Entries)
-            .Where(entry => entry.Level == LogLevel.Warning).CountBy(entry => entry.Text).ToDictionary());
+        trial.Figure("guestWarnings", guest.App.Log.Entries.Where(entry => entry.Level == LogLevel.Warning).Select(entry => entry.Text).Distinct());
+        if (relay is not null) trial.Figure("kilobytesPerSecondToGuest", relay.BytesFromServer / 1000 / meter.SimulatedSeconds);
         if (trial.Option("--seconds") is not null) return;
 
         network.Run(4);
@@ -51,7 +52,7 @@ sealed class Remote : Scenario
 
     static void PlayASecond(RemoteMatch network, Dice dice)
     {
-        (TestProgram.Reachable("Ready") as Button)?.Click();
+        TestProgram.Reachable("To the yard")?.Click();
         Controls.Set("W", dice.Value < 0.8f);
         foreach (string key in (ReadOnlySpan<string>)["A", "D", "Space", "MouseLeft", "Tab", "Three"])
             Controls.Set(key, dice.Value < 0.25f);

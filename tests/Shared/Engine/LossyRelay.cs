@@ -20,13 +20,16 @@ public sealed class LossyRelay(int serverPort, float delay, float loss, int seed
 
     public int Lost { get; private set; }
 
+    public long BytesFromServer { get; private set; }
+
     public void Step(float seconds)
     {
         while (_socket.Available > 0)
         {
             IPEndPoint? from = null;
             byte[] data = _socket.Receive(ref from);
-            if (!from.Equals(_server)) _client = from;
+            if (from.Equals(_server)) BytesFromServer += data.Length;
+            else _client = from;
 
             double fate = _random.NextDouble();
             int copies = fate < loss ? 0 : fate > 1 - loss / 5 ? 2 : 1;

@@ -17,6 +17,8 @@ public sealed class ClientGameEndSequence : BusComponent
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e)
     {
+        // A host may leave before its guests do; losing it must not send them past their summary.
+        _networkManager?.OfflineScene = "";
         if (LocalPlayerTeamController.LocalController is { JoinedTeam: true } local) VictoryCanvas.SetVictoryDefeat(local.TeamId == e.WinnerTeamId);
     }
 
