@@ -19,7 +19,8 @@ sealed class StageMeter
     int Frames => Math.Max(1, Time.Frame - _firstFrame);
 
     /// <summary>By the clock on the wall, so a busy machine makes it look worse.</summary>
-    public double MillisecondsAFrame(params Stage[] stages) => stages.Sum(stage => _stages[(int)stage].Ticks) * 1000.0 / Stopwatch.Frequency / Frames;
+    public double MillisecondsAFrame(params Stage[] stages) =>
+        stages.Sum(stage => _stages[(int)stage].Ticks) * 1000.0 / Stopwatch.Frequency / Frames;
 
     public double BytesAFrame(params Stage[] stages) => stages.Sum(stage => _stages[(int)stage].Bytes) / (double)Frames;
 

@@ -70,7 +70,8 @@ public sealed class MatchRecord
     public void OnGrenade(ServerGrenadeExplosionEvent e) => Grenades++;
 
     [Subscribe]
-    public void OnZoneChanged(ZoneOwnershipChangedEvent e) => ZoneChanges += _mode.Phase == GamePhase.Attack && _mode.RoundInProgress ? 1 : 0;
+    public void OnZoneChanged(ZoneOwnershipChangedEvent e) =>
+        ZoneChanges += _mode.Phase == GamePhase.Attack && _mode.RoundInProgress ? 1 : 0;
 
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e) => Ending = e.RoundEndReason;
@@ -99,7 +100,8 @@ public sealed class MatchRecord
     void NoteStand(Fighter fighter)
     {
         var position = fighter.Player.SceneObject.Position;
-        bool exposed = _mode.Phase == GamePhase.Attack && _mode.RoundInProgress && fighter.Player.Vitals.IsAlive && !fighter.Stance.IsInCover();
+        bool exposed = _mode.Phase == GamePhase.Attack && _mode.RoundInProgress && fighter.Player.Vitals.IsAlive
+            && !fighter.Stance.IsInCover();
         if (!exposed || Vector3.Distance(position, fighter.Spot) > StandingRadius) (fighter.Spot, fighter.Since) = (position, Time.Now);
 
         float seconds = Time.Now - fighter.Since;

@@ -13,5 +13,6 @@ public static class ArenaGround
         [WalkSurface.Rectangle(Vector3.Zero, new Vector2(Arena.Width, Arena.Length))],
         [.. arena.Fittings.Where(fitting => fitting.Kind.Class != KindClass.Scenery).Select(Obstacle)]));
 
-    static WalkObstacle Obstacle(Fitting fitting) => new(fitting.Box.At + Vector3.Up * fitting.Size.Y / 2, fitting.Size / 2, fitting.Box.Turn);
+    static WalkObstacle Obstacle(Fitting fitting) =>
+        new(fitting.Box.At + Vector3.Up * fitting.Size.Y / 2, fitting.Size / 2, fitting.Box.Turn);
 }

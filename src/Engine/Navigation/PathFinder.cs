@@ -80,7 +80,9 @@ public sealed class PathFinder(NavMesh mesh)
         _open.Enqueue(next, estimate);
     }
 
-    /// <summary>The point of a portal that makes the least detour between two points. Midpoints would give ways up to 80 % too long.</summary>
+    /// <summary>
+    /// The point of a portal that makes the least detour between two points. Midpoints would give ways up to 80 % too long.
+    /// </summary>
     static Vector2 Crossing(Vector2 from, Vector2 to, (Vector2 Left, Vector2 Right) portal)
     {
         var along = portal.Right - portal.Left;

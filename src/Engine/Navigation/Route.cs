@@ -27,7 +27,7 @@ internal sealed class Route
 
     public void PassCorners(Vector3 position)
     {
-        while (!OnLastLeg && Vector3.Dot(Next - position, Next - _corners[_next - 1]) <= CornerReach * Vector3.Distance(Next, _corners[_next - 1]))
+        while (!OnLastLeg && Vector3.Dot(Next - position, (Next - _corners[_next - 1]).Normalized) <= CornerReach)
             _next++;
     }
 

@@ -63,7 +63,9 @@ internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
             return line.Below.Count == 0 ? Expanded(block, rest) : throw new FormatException($"The block {name} takes no children.");
 
         var task = vocabulary.Task(name);
-        return task.IsSubclassOf(typeof(Composites.Composite)) ? Composite(task, line with { Words = rest }, arguments) : Leaf(task, rest, line);
+        return task.IsSubclassOf(typeof(Composites.Composite))
+            ? Composite(task, line with { Words = rest }, arguments)
+            : Leaf(task, rest, line);
     });
 
     BehaviourTree.Node Expanded(TreeLine block, string[] values)
@@ -107,9 +109,11 @@ internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
                 ? (fields.Find(candidate => candidate.Name == name), given)
                 : (fields.ElementAtOrDefault(position), word);
 
-            return Setting(
-                field ?? throw new FormatException($"{task.Name} has no field for {word}; it has: {string.Join(", ", fields.Select(f => f.Name))}."),
-                value);
+            if (field is not null)
+                return Setting(field, value);
+
+            string known = string.Join(", ", fields.Select(candidate => candidate.Name));
+            throw new FormatException($"{task.Name} has no field for {word}; it has: {known}.");
         }
     }
 

@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Ticks a behaviour tree for its object, once a frame while it is enabled. Its variables outlast every stop and restart.</summary>
+/// <summary>
+/// Ticks a behaviour tree for its object, once a frame while it is enabled. Its variables outlast every stop and restart.
+/// </summary>
 public sealed class TreeRunner : Component
 {
     [Inject] readonly Context? _context = null;

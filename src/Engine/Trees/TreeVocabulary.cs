@@ -39,7 +39,8 @@ public sealed class TreeVocabulary
 
     internal bool HasTask(string name) => _tasks.ContainsKey(name);
 
-    internal Type Task(string name) => _tasks.GetValueOrDefault(name) ?? throw new FormatException($"No task or block is called \"{name}\".");
+    internal Type Task(string name) =>
+        _tasks.GetValueOrDefault(name) ?? throw new FormatException($"No task or block is called \"{name}\".");
 
     internal Type Variable(string kind) => _variables.GetValueOrDefault(kind)
         ?? throw new FormatException($"\"{kind}\" is no kind of variable; there are {string.Join(", ", _variables.Keys)}.");

@@ -55,7 +55,7 @@ public sealed class NavigationTests
         List<Vector3> corners = [];
         for (int yard = 0; yard < 40; yard++)
         {
-            WalkObstacle[] boxes = [.. Enumerable.Range(0, 40).Select(_ => new WalkObstacle(Spot(), new(dice.Range(0.3f, 2f), 1, 0.4f), dice.Range(0f, 360f)))];
+            WalkObstacle[] boxes = [.. Enumerable.Range(0, 40).Select(_ => AnyBox())];
             var finder = new PathFinder(Mesh(boxes));
             for (int path = 0; path < 60; path++)
             {
@@ -64,10 +64,13 @@ public sealed class NavigationTests
                 foreach (var (from, to) in corners.Zip(corners.Skip(1)))
                 {
                     for (float share = 0; share <= 1; share += 0.1f)
-                        Assert.True(boxes.Min(box => Clearance(box, Vector3.Lerp(from, to, share))) > 0.39f, $"yard {yard}: {from} to {to}");
+                        Assert.True(boxes.Min(box => Clearance(box, Vector3.Lerp(from, to, share))) > 0.39f,
+                            $"yard {yard}: {from} to {to}");
                 }
             }
         }
+
+        WalkObstacle AnyBox() => new(Spot(), new(dice.Range(0.3f, 2f), 1, 0.4f), dice.Range(0f, 360f));
 
         Vector3 Spot() => new(dice.Range(-10f, 10f), 0, dice.Range(-20f, 20f));
 
@@ -90,7 +93,8 @@ public sealed class NavigationTests
 
         game.RunUntil(() =>
         {
-            nearest = Math.Min(nearest, agents.Min(a => agents.Where(b => b != a).Min(b => Vector3.Distance(a.SceneObject.Position, b.SceneObject.Position))));
+            nearest = Math.Min(nearest,
+                agents.Min(a => agents.Where(b => b != a).Min(b => Vector3.Distance(a.SceneObject.Position, b.SceneObject.Position))));
             return !agents.Exists(agent => agent.HasPath);
         }, seconds: 10);
 

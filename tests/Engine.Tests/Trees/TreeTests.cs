@@ -35,7 +35,8 @@ public sealed class TreeTests : IDisposable
     string Story => string.Join(' ', _game.Logged);
 
     static BehaviourTree Read(string nodes) => BehaviourTree.Read(
-        "variable int Mode\nblock Twice Name\n Sequence\n  Job @Name\n  Job _name=@Name\ntree Test\n " + nodes.Replace("|", "\n "), "test", Vocabulary)["Test"];
+        "variable int Mode\nblock Twice Name\n Sequence\n  Job @Name\n  Job _name=@Name\ntree Test\n " + nodes.Replace("|", "\n "),
+            "test", Vocabulary)["Test"];
 
     static TreeRunner Start(string nodes) => Scenes.Active.Add(new TreeRunner { Tree = Read(nodes) });
 

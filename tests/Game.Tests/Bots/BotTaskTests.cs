@@ -85,11 +85,27 @@ public sealed class BotTaskTests
         using var yard = new BotYard();
         BotYard.Put(yard.Ally, new Vector3(-4, 0, -43));
         BotYard.Put(yard.Enemy, new Vector3(4, 0, -43));
-        if (smoke)
-            Scenes.Active.Add(new SceneObject { Layer = GameLayers.Smoke, Position = new Vector3(-4, 1, -43) }).Add(new Collider { Radius = 3, Trigger = true });
+        var cloud = new SceneObject { Layer = GameLayers.Smoke, Position = new Vector3(-4, 1, -43), Active = smoke };
+        Scenes.Active.Add(cloud).Add(new Collider { Radius = 3, Trigger = true });
         yard.Run(0.5f);
 
-        Assert.Equal(smoke ? [] : [yard.Enemy], yard.Ally.SceneObject.Need<BotVisionSense>().VisibleTargets().Select(target => target.PlayerTeamController));
+        Assert.Equal(smoke ? [] : [yard.Enemy],
+            yard.Ally.SceneObject.Need<BotVisionSense>().VisibleTargets().Select(target => target.PlayerTeamController));
+    }
+
+    /// <summary>Most tasks are in no tree of the yard, so no match would ever find a part that one of them cannot reach.</summary>
+    [Fact]
+    public void Every_task_runs_on_a_bot_with_its_fields_left_empty()
+    {
+        using var yard = new BotYard();
+        var types = typeof(BotController).Assembly.GetExportedTypes();
+        foreach (var task in types.Where(type => type.IsSubclassOf(typeof(TreeTask)) && !type.IsAbstract))
+        {
+            BotYard.Order(yard.Ally, task.Name);
+            yard.Run(0.3f);
+        }
+
+        Assert.All(yard.Errors, error => Assert.Contains("No YardZone component", error));
     }
 
     [Fact]
@@ -99,7 +115,8 @@ public sealed class BotTaskTests
         {
             var mesh = ArenaGround.MeshOf(arena);
             Assert.Equal((arena.Name, 1), (arena.Name, mesh.IslandCount));
-            Assert.All(arena.Zones.SelectMany(zone => zone.PlayerSpawnPoints, (zone, point) => zone.Middle + point.At), at => Assert.True(mesh.Nearest(at, 0.1f, out _)));
+            Assert.All(arena.Zones.SelectMany(zone => zone.PlayerSpawnPoints, (zone, point) => zone.Middle + point.At),
+                at => Assert.True(mesh.Nearest(at, 0.1f, out _)));
         }
     }
 

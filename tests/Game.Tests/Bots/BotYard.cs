@@ -6,7 +6,7 @@ namespace Zarvel.Game.Tests;
 sealed class BotYard : TestMatch
 {
     public BotYard(int team = 1, Action? before = null)
-        : base(new MatchPlan { FightersATeam = 2, Team = team, Settings = Quick with { WarmUpTime = 4 }, BeforeStart = _ => before?.Invoke() })
+        : base(Plan with { Team = team, BeforeStart = _ => before?.Invoke() })
     {
         RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
         var bots = Scenes.FindAll<BotPlayerTeamController>();
@@ -14,6 +14,8 @@ sealed class BotYard : TestMatch
         Ally = bots.Single(bot => bot.TeamId == team);
         Enemy = bots.First(bot => bot.TeamId != team);
     }
+
+    static MatchPlan Plan => new() { FightersATeam = 2, Settings = Quick with { WarmUpTime = 4 } };
 
     public PlayerTeamController Ally { get; }
 

@@ -7,7 +7,9 @@ public sealed class DifficultyTests
     static void Kill(PlayerTeamController killer, PlayerTeamController victim) =>
         Post(new ServerPlayerKilledEvent(killer.TeamId, killer.Identity.MappedNetId, victim.Identity.MappedNetId, false));
 
-    /// <summary>In the story, K is a bot killed by the player, D his death by a bot, B a kill among bots and O the start of overtime.</summary>
+    /// <summary>
+    /// In the story, K is a bot killed by the player, D his death by a bot, B a kill among bots and O the start of overtime.
+    /// </summary>
     [Theory]
     [InlineData(null, null, "", 18)]
     [InlineData(1, null, "D", 3)]
@@ -30,7 +32,8 @@ public sealed class DifficultyTests
         foreach (char happening in story)
         {
             if (happening == 'O') manager.OnOverTimeStartedEvent(default);
-            else Kill(happening switch { 'K' => yard.Player, 'D' => yard.Enemy, _ => yard.Ally }, happening == 'D' ? yard.Player : yard.Enemy);
+            else Kill(happening switch { 'K' => yard.Player, 'D' => yard.Enemy, _ => yard.Ally },
+                happening == 'D' ? yard.Player : yard.Enemy);
         }
         manager.OnServerMatchEndedEvent(default);
 
@@ -44,7 +47,8 @@ public sealed class DifficultyTests
         using var yard = new BotYard();
         var presets = yard.Get<BotsDifficultySettingsSO>().SkillPresets.ToList();
         var before = (Enemy: Skill(yard.Enemy), Ally: Skill(yard.Ally));
-        yard.Get<GameplayBotsDifficultyManager>().OnRoundEndedEvent(new RoundEndedEvent { WinnerTeamId = 1, RoundEndReason = RoundEndReason.Score });
+        var won = new RoundEndedEvent { WinnerTeamId = 1, RoundEndReason = RoundEndReason.Score };
+        yard.Get<GameplayBotsDifficultyManager>().OnRoundEndedEvent(won);
 
         Assert.Equal((before.Enemy + 2, before.Ally - 1), (Skill(yard.Enemy), Skill(yard.Ally)));
 

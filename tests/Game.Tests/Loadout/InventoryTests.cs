@@ -2,7 +2,9 @@ using Zarvel.Testing;
 
 namespace Zarvel.Game.Tests;
 
-/// <summary>The first hero starts with a Rifle, a Glock, a Scan and a Smoke grenade, and gets two grenades for one. He has 2000 to spend.</summary>
+/// <summary>
+/// The first hero starts with a Rifle, a Glock, a Scan and a Smoke grenade, and gets two grenades for one. He has 2000 to spend.
+/// </summary>
 public sealed class InventoryTests : IDisposable
 {
     readonly TestMatch _match = new(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
@@ -21,7 +23,8 @@ public sealed class InventoryTests : IDisposable
 
     string Weapons => string.Join(' ', _inventory.SlotManagers[ItemType.Weapon].Slots.Select(slot => slot.EquippedItem?.ItemID ?? "-"));
 
-    string Grenades => string.Join(' ', _inventory.SlotManagers[ItemType.Granade].EquippedItems.Select(item => $"{item.ItemID}:{item.Amount}"));
+    string Grenades =>
+        string.Join(' ', _inventory.SlotManagers[ItemType.Granade].EquippedItems.Select(item => $"{item.ItemID}:{item.Amount}"));
 
     void Buy(ItemType type, string ids)
     {
@@ -58,7 +61,8 @@ public sealed class InventoryTests : IDisposable
         Buy(ItemType.Weapon, requests);
 
         Assert.Equal((slots, money), (Weapons, Money));
-        Assert.Equal(slots.Replace("- ", ""), string.Join(' ', _match.Player.WeaponController.EquippedWeapons.Select(weapon => weapon.Settings.Weapon)));
+        Assert.Equal(slots.Replace("- ", ""),
+            string.Join(' ', _match.Player.WeaponController.EquippedWeapons.Select(weapon => weapon.Settings.Weapon)));
         Assert.Empty(_match.Errors);
     }
 

@@ -17,7 +17,8 @@ public sealed class RewardTests
         int PayFor(PlayerTeamController victim, float damage)
         {
             int before = money.Money;
-            Post(new ServerPlayerDealDamageEvent { KillerNetId = yard.Player.Identity.MappedNetId, VictimNetId = victim.Identity.MappedNetId, PossibleDamage = damage });
+            var (dealer, taker) = (yard.Player.Identity.MappedNetId, victim.Identity.MappedNetId);
+            Post(new ServerPlayerDealDamageEvent { KillerNetId = dealer, VictimNetId = taker, PossibleDamage = damage });
             return money.Money - before;
         }
     }

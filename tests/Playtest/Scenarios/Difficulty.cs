@@ -25,7 +25,8 @@ sealed class Difficulty : Scenario
     /// <summary>From the moment the bot first takes aim; its walk down the arena would be the same at any skill.</summary>
     static float SecondsToKill(Trial trial, int seed, Index preset)
     {
-        var plan = new MatchPlan { Arena = Arena.All[seed % Arena.All.Count].Name, FightersATeam = 1, Settings = TestMatch.Quick with { WarmUpTime = 4 } };
+        string arena = Arena.All[seed % Arena.All.Count].Name;
+        var plan = new MatchPlan { Arena = arena, FightersATeam = 1, Settings = TestMatch.Quick with { WarmUpTime = 4 } };
         using var match = new TestMatch(plan, seed, trial.Watch);
         match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
 

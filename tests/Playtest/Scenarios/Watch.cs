@@ -7,7 +7,8 @@ sealed class Watch : Scenario
 {
     public override string Name => "watch";
 
-    public override string Summary => "a spectator follows a bot and saves pictures [--seconds 120] [--every MILLISECONDS] [--bot 1..8] [--arena NAME]";
+    public override string Summary =>
+        "a spectator follows a bot and saves pictures [--seconds 120] [--every MILLISECONDS] [--bot 1..8] [--arena NAME]";
 
     public override void Play(Trial trial)
     {
@@ -35,5 +36,6 @@ sealed class Watch : Scenario
 
     /// <summary>A spectator turns by hand; this one turns to where the bot faces.</summary>
     static void LookWith(PlayerTeamController bot) =>
-        Scenes.Find<SpectatorCameraController>()!.Container.Forward = bot.SceneObject.Need<PlayerCharacterContainer>(In.Children).SceneObject.Forward;
+        Scenes.Find<SpectatorCameraController>()!.Container.Forward =
+            bot.SceneObject.Need<PlayerCharacterContainer>(In.Children).SceneObject.Forward;
 }

@@ -20,7 +20,8 @@ sealed class WholeMatch : Scenario
 
     public override string Name => "match";
 
-    public override string Summary => "eight bots from host start to summary, headless [--matches N with consecutive seeds] [--arena NAME] [--stages]";
+    public override string Summary =>
+        "eight bots from host start to summary, headless [--matches N with consecutive seeds] [--arena NAME] [--stages]";
 
     public override void Play(Trial trial)
     {
@@ -56,7 +57,8 @@ sealed class WholeMatch : Scenario
 
         foreach (string shortcoming in record.Shortcomings()) trial.Fail($"Seed {seed}: {shortcoming}");
         return new Outcome(
-            seed, match.Arena.Name, record.Result!.Value, record.Ending, Time.RealNow, (Environment.CpuUsage.TotalTime - cpu).TotalSeconds, Time.Frame,
+            seed, match.Arena.Name, record.Result!.Value, record.Ending, Time.RealNow,
+                (Environment.CpuUsage.TotalTime - cpu).TotalSeconds, Time.Frame,
             bytes, mindMilliseconds, mindBytes, record.Shots, record.Hits, record.Kills, record.Deaths, record.Grenades, record.ZoneChanges,
             record.Purchases, record.LongestStand.Seconds);
     }
@@ -98,14 +100,16 @@ sealed class WholeMatch : Scenario
         trial.Figure("megabytesAfterLast", last);
         if (all.Count < FewestToCompare) return;
 
-        trial.Expect(100 * firstTeam >= 30 * all.Count && 100 * firstTeam <= 70 * all.Count, "each side wins between 30 and 70 % of the matches");
+        trial.Expect(100 * firstTeam >= 30 * all.Count && 100 * firstTeam <= 70 * all.Count,
+            "each side wins between 30 and 70 % of the matches");
         trial.Expect(last <= early * MemoryTolerance, "memory after the last match is that after the tenth");
     }
 
     /// <summary>Only numbers, so that it keeps nothing of its match alive.</summary>
     sealed record Outcome(
         int Seed, string Arena, ServerMatchEndedEvent Result, RoundEndReason Ending, double SimulatedSeconds, double CpuSeconds, int Frames,
-        double BytesPerFrame, double MindMilliseconds, double MindBytes, int Shots, int Hits, int Kills, int Deaths, int Grenades, int ZoneChanges,
+        double BytesPerFrame, double MindMilliseconds, double MindBytes, int Shots, int Hits, int Kills, int Deaths, int Grenades,
+            int ZoneChanges,
         int Purchases, float LongestStand, double Megabytes = 0)
     {
         public override string ToString() =>

@@ -56,7 +56,8 @@ public sealed record BotsDifficultySettingsSO
     public Curve AdditionalRespawnTime { get; init; } = Line(0, 0);
 
     /// <summary>The easiest first.</summary>
-    public IReadOnlyList<BotSkillPreset> SkillPresets => field ??= [.. Enumerable.Range(0, PresetsCount).Select(PlaceOnScale).Select(PresetAt)];
+    public IReadOnlyList<BotSkillPreset> SkillPresets =>
+        field ??= [.. Enumerable.Range(0, PresetsCount).Select(PlaceOnScale).Select(PresetAt)];
 
     /// <summary>0 for the easiest preset, 1 for the hardest.</summary>
     public float PlaceOnScale(int difficulty) => (float)difficulty / Math.Max(1, PresetsCount - 1);

@@ -107,7 +107,8 @@ public sealed class GameplayBotsDifficultyManager : BusComponent
     public int GetKillsInARowForDifficultyIncrease() =>
         Maths.RoundToInt(_settings.KillsInARowForDifficultyIncreaseCurve.Evaluate(_settings.PlaceOnScale(_baseDifficulty)));
 
-    public int GetNextDifficultyIncreaseAfterKills() => Maths.FloorToInt(_settings.DifficultyIncreaseAfterKillsInARowCurve.Evaluate(KillsInARow));
+    public int GetNextDifficultyIncreaseAfterKills() =>
+        Maths.FloorToInt(_settings.DifficultyIncreaseAfterKillsInARowCurve.Evaluate(KillsInARow));
 
     public void IncreaseDifficulty(int change)
     {
@@ -168,7 +169,9 @@ public sealed class GameplayBotsDifficultyManager : BusComponent
 
     void ShiftSides(bool won)
     {
-        _enemies.Shift += won ? _settings.EnemyDifficultyChangeOnLocalPlayerScoreGain : _settings.EnemyDifficultyChangeOnLocalPlayerScoreLoss;
+        _enemies.Shift += won
+            ? _settings.EnemyDifficultyChangeOnLocalPlayerScoreGain
+            : _settings.EnemyDifficultyChangeOnLocalPlayerScoreLoss;
         _allies.Shift += won ? _settings.AllyDifficultyChangeOnLocalPlayerScoreGain : _settings.AllyDifficultyChangeOnLocalPlayerScoreLoss;
     }
 

@@ -8,7 +8,8 @@ public sealed class WaypointGenerator(Vector2 spacing, (int Columns, int Rows) c
 
     readonly List<Vector3> _path = [];
 
-    public List<BotZone> GenerateWaypoints() => [.. Scenes.FindAll<YardZone>().Select(zone => new BotZone(zone, GenerateWaypointsForZone(zone)))];
+    public List<BotZone> GenerateWaypoints() =>
+        [.. Scenes.FindAll<YardZone>().Select(zone => new BotZone(zone, GenerateWaypointsForZone(zone)))];
 
     public List<BotWaypoint> GenerateWaypointsForZone(YardZone zone)
     {

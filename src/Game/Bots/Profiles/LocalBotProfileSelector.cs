@@ -17,7 +17,9 @@ public sealed class LocalBotProfileSelector(LocalBotProfileManager profileManage
     }
 
     public List<string>? GetBlockedProfiles() =>
-        Preferences.GetJson<BlockeProfiles>(LastProfilesSelected) is { Users: [_, ..] users } ? [.. users.Select(user => user?.Id).OfType<string>()] : null;
+        Preferences.GetJson<BlockeProfiles>(LastProfilesSelected) is { Users: [_, ..] users }
+            ? [.. users.Select(user => user?.Id).OfType<string>()]
+            : null;
 
     public void BlockProfiles(User[] users) => Preferences.Set(LastProfilesSelected, Json.Write(new BlockeProfiles { Users = users }));
 

@@ -20,7 +20,8 @@ public sealed class BotPurchasePlanner : Component
     public void SelectWeaponToPurchase(WeaponSettingsSO.WeaponType weapon) =>
         (SelectedWeapon, _weaponToPurchaseId, WeaponToPurchaseSelected) = (weapon, weapon.ToString(), true);
 
-    public void SelectRandomWeaponToPurchase() => SelectWeaponToPurchase(App.Current.Random.Pick(_botsWeaponsSettings.WeaponSettings).WeaponType);
+    public void SelectRandomWeaponToPurchase() =>
+        SelectWeaponToPurchase(App.Current.Random.Pick(_botsWeaponsSettings.WeaponSettings).WeaponType);
 
     public bool SelectedWeaponIsPurchased() => HasSelection() && _weaponController.HasWeaponEquipped(SelectedWeapon);
 

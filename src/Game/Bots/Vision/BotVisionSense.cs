@@ -75,7 +75,8 @@ public sealed class BotVisionSense : Component, IPhysicsStep
     public bool IsBlocked(Vector3 from, Vector3 to) => Physics.Line(from, to, VisibilityLayerMask, TriggersBlock).Found;
 
     /// <summary>Whether the way is free from a point to where the bot would aim at a target.</summary>
-    public bool HasLineOfFire(Vector3 from, SceneObject target) => !IsBlocked(from, BotPlayerShootingController.TryToGetChest(target).Position);
+    public bool HasLineOfFire(Vector3 from, SceneObject target) =>
+        !IsBlocked(from, BotPlayerShootingController.TryToGetChest(target).Position);
 
     public void PhysicsStep()
     {

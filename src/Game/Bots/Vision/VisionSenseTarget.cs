@@ -17,7 +17,8 @@ public sealed class VisionSenseTarget(PlayerTeamController player)
     public bool WasVisible { get; private set; }
     public float LastVisibilityTime { get; private set; }
 
-    public bool IsVisibleEnemyOf(PlayerTeamController other) => IsVisible && PlayerVitals is { IsAlive: true } && other.TeamId != 0 && other.IsEnemy(player);
+    public bool IsVisibleEnemyOf(PlayerTeamController other) =>
+        IsVisible && PlayerVitals is { IsAlive: true } && other.TeamId != 0 && other.IsEnemy(player);
 
     internal void Note(bool visible)
     {

@@ -11,7 +11,8 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
     public void Dispose() => UnRegister(this);
 
     [Subscribe]
-    public void OnLocalPlayerSetToTeamEvent(LocalPlayerSetToTeamEvent e) => _playerMoneyManager = e.LocalController.Get<PlayerMoneyManager>();
+    public void OnLocalPlayerSetToTeamEvent(LocalPlayerSetToTeamEvent e) =>
+        _playerMoneyManager = e.LocalController.Get<PlayerMoneyManager>();
 
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e) => UpdateMoney();

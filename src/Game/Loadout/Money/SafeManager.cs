@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>The server's accounts by player object. The money that buys and is shown is not this, but that of the kill systems' ledger.</summary>
+/// <summary>
+/// The server's accounts by player object. The money that buys and is shown is not this, but that of the kill systems' ledger.
+/// </summary>
 public sealed class SafeManager : NetworkComponent
 {
     public required PlayerInventorySO InventorySettings { private get; init; }

@@ -9,7 +9,8 @@ public sealed record UIShopWeaponListSO
     public IReadOnlyList<UIShopMiscPanelViewData> MiscGranadesOtherPanel { get; init; } = [];
     public IReadOnlyList<UIShopMiscOtherPanelViewData> MiscOtherOtherPanel { get; init; } = [];
 
-    public string? GetWeaponyName(WeaponSettingsSO.WeaponType weapon) => Weaponnames.FirstOrDefault(row => row.WeaponType == weapon)?.ShopName;
+    public string? GetWeaponyName(WeaponSettingsSO.WeaponType weapon) =>
+        Weaponnames.FirstOrDefault(row => row.WeaponType == weapon)?.ShopName;
 
     public string? GetCategoryName(WeaponSettingsSO.WeaponCategory category) =>
         CategoryNames.FirstOrDefault(row => row.WeaponCategory == category)?.ShopName;

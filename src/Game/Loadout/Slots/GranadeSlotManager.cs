@@ -21,7 +21,8 @@ public sealed class GranadeSlotManager(GrenadeListSO grenadeList) : SlotManager
     /// <summary>The thrower only needs to know that a kind is there, so every amount reads 1.</summary>
     public void BroadCastGranates() => Post(new SetEquippedGrenades([.. Grenades.Select(item => new GrenadeData(item.GranadeType, 1))]));
 
-    public GranadeSO? ItemIdToGrenade(string itemId) => grenadeList.Grenades.FirstOrDefault(grenade => grenade.GranadeType.ToString() == itemId);
+    public GranadeSO? ItemIdToGrenade(string itemId) =>
+        grenadeList.Grenades.FirstOrDefault(grenade => grenade.GranadeType.ToString() == itemId);
 
     public override (bool Success, int Index) TryToEquipItem(InventoryItem item, int prefferedSlotIndex) =>
         Announced(base.TryToEquipItem(item, prefferedSlotIndex));

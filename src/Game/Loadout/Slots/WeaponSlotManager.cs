@@ -22,7 +22,8 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
 
     public bool IsWeaponInSlot(WeaponSettingsSO.WeaponType kind) => Weapons.Any(weapon => weapon.WeaponType == kind);
 
-    public WeaponSettingsSO? ItemIdToWeapon(string itemId) => weaponData.WeaponsTppMode.FirstOrDefault(weapon => weapon.Weapon.ToString() == itemId);
+    public WeaponSettingsSO? ItemIdToWeapon(string itemId) =>
+        weaponData.WeaponsTppMode.FirstOrDefault(weapon => weapon.Weapon.ToString() == itemId);
 
     public override (bool Success, int Index) TryToEquipItem(InventoryItem item, int prefferedSlotIndex)
     {
@@ -31,7 +32,8 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
 
         int marked = FirstSlot(slot => slot.IsMarkedToSwitch);
         var wanted = (WeaponSlot)Slots[marked < 0 ? prefferedSlotIndex : marked];
-        bool mayStandIn = weapon.WeaponSlotType == WeaponSlotType.Primary && Weapons.All(held => held.WeaponSlotType != WeaponSlotType.Primary);
+        bool mayStandIn = weapon.WeaponSlotType == WeaponSlotType.Primary
+            && Weapons.All(held => held.WeaponSlotType != WeaponSlotType.Primary);
         if ((wanted.WeaponSlotType == weapon.WeaponSlotType || mayStandIn) && HasRoom(wanted))
             return (wanted.Equip(item, true), prefferedSlotIndex);
 

@@ -42,7 +42,8 @@ public sealed class AimGrenade : TreeAction
     {
         foreach (var player in _teamManager.Players.Values)
         {
-            if (!player.IsEnemy(Self) && player.Vitals.IsAlive && Vector3.Distance(player.SceneObject.Position, point) < _friendDistance.Value)
+            if (!player.IsEnemy(Self) && player.Vitals.IsAlive
+                && Vector3.Distance(player.SceneObject.Position, point) < _friendDistance.Value)
                 return true;
         }
         return false;

@@ -45,7 +45,8 @@ public sealed class LookForWayOut : TreeAction
         float least = float.PositiveInfinity;
         for (int i = 0; i < Directions; i++)
         {
-            var point = threat.Position with { Y = here.Y } + Quaternion.Euler(0, 360f * i / Directions, 0) * Vector3.Forward * _distance.Value;
+            var away = Quaternion.Euler(0, 360f * i / Directions, 0) * Vector3.Forward;
+            var point = threat.Position with { Y = here.Y } + away * _distance.Value;
             if (Navigation.Nearest(point, GroundRadius, out var ground) && Vector3.Distance(here, ground) < least)
                 (least, _outPosition.Value) = (Vector3.Distance(here, ground), ground);
         }

@@ -1,7 +1,9 @@
 namespace Zarvel.Game.Bots;
 
 /// <summary>Aims at a target, fires one burst, and reloads if it must.</summary>
-/// <remarks>The burst runs on the shooting controller and finishes even when this task is aborted, since only its end lowers the weapon.</remarks>
+/// <remarks>
+/// The burst runs on the shooting controller and finishes even when this task is aborted, since only its end lowers the weapon.
+/// </remarks>
 public sealed class ShootAtTarget : TreeAction
 {
     readonly Shared<SceneObject?> _targetObject = new();

@@ -76,7 +76,8 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
         float distance = Math.Clamp(Vector3.Distance(start, _target.Value), limits.MinDistance, limits.MaxDistance);
         float allowed = _throwerSettings.MaxAngleOverDistance.Evaluate(Maths.InverseLerp(limits.MinDistance, limits.MaxDistance, distance));
         float angle = float.Lerp(limits.MinAngle, limits.MaxAngle, AngleShare * Maths.Clamp01(allowed));
-        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), -_throwerSettings.GrenadeGravity.Y);
+        float gravity = -_throwerSettings.GrenadeGravity.Y;
+        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), gravity);
         return ThrowerSettings.CalculateThrowVelocity(Body.SceneObject.Forward, speed, angle);
     }
 }

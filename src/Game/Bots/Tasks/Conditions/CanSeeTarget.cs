@@ -39,7 +39,8 @@ public sealed class CanSeeTarget : TreeCondition
         var way = to.Position - from.Position;
         bool line = _raycastMethod == RaycastMethod.Linecast;
         float length = line ? way.Length() : Math.Min(way.Length(), _viewDistance.Value);
-        int count = Physics.CastAll(from.Position, way, length, mask, _hitBuffer, line ? 0 : _sphereCastRadius.Value, _queryTriggerInteraction);
+        float radius = line ? 0 : _sphereCastRadius.Value;
+        int count = Physics.CastAll(from.Position, way, length, mask, _hitBuffer, radius, _queryTriggerInteraction);
 
         foreach (var hit in _hitBuffer.AsSpan(0, count))
         {

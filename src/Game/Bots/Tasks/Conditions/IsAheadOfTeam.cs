@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Bots;
 
-/// <summary>Holds while every living team-mate is at least so much farther from a goal than the bot, and there is one to wait for.</summary>
+/// <summary>
+/// Holds while every living team-mate is at least so much farther from a goal than the bot, and there is one to wait for.
+/// </summary>
 public sealed class IsAheadOfTeam : TreeCondition
 {
     readonly Shared<SceneObject?> _goal = new();

@@ -14,7 +14,8 @@ public sealed class IsInRange : TreeCondition
     readonly Shared<SceneObject?> _targetSceneObject = new();
     readonly Shared<float> _range = new();
 
-    protected override bool Holds() => _targetSceneObject.Value is { } target && Vector3.Distance(SceneObject.Position, target.Position) <= _range.Value;
+    protected override bool Holds() =>
+        _targetSceneObject.Value is { } target && Vector3.Distance(SceneObject.Position, target.Position) <= _range.Value;
 }
 
 /// <summary>Holds when a target is near enough to be shot at.</summary>
@@ -23,7 +24,8 @@ public sealed class IsInShootingRange : TreeCondition
     readonly Shared<SceneObject?> _targetObject = new();
     readonly Shared<float> _range = 20;
 
-    protected override bool Holds() => _targetObject.Value is { } target && Vector3.Distance(SceneObject.Position, target.Position) <= _range.Value;
+    protected override bool Holds() =>
+        _targetObject.Value is { } target && Vector3.Distance(SceneObject.Position, target.Position) <= _range.Value;
 }
 
 /// <summary>Holds when a target was last seen at least so many seconds ago; the tree keeps the time.</summary>

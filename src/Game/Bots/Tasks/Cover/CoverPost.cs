@@ -53,7 +53,8 @@ internal readonly record struct CoverPost(Vector3 Stand, Vector3 Muzzle, Vector3
     public bool IsHeldFrom(Vector3 position) => (position - Stand).Flat.Length() <= HoldingDistance;
 
     /// <summary>Whether the cover stands between this place and a threat.</summary>
-    public bool Shields(Vector3 threat) => Vector3.Dot(Normal, (Stand - threat).Flat.Normalized) > (Side == 0 ? LeastAlignmentLow : LeastAlignmentHigh);
+    public bool Shields(Vector3 threat) =>
+        Vector3.Dot(Normal, (Stand - threat).Flat.Normalized) > (Side == 0 ? LeastAlignmentLow : LeastAlignmentHigh);
 
     static CoverPost Over(Vector3 point, Vector3 normal)
     {

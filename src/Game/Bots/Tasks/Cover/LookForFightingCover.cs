@@ -21,7 +21,7 @@ public sealed class LookForFightingCover : TreeAction
 
     const float DuckedHeight = 0.6f;
 
-    /// <summary>A cover nearer to the target than this is no cover: he only has to take a step.</summary>
+    /// <summary>Neither a cover nor the way to it may come nearer to the target than this.</summary>
     const float LeastDistanceToTarget = 3.5f;
 
     /// <summary>Up to this much is added by chance, so that bots do not always meet the same fight in the same way.</summary>
@@ -82,16 +82,25 @@ public sealed class LookForFightingCover : TreeAction
     float Cost(CoverPost post, Vector3 here, Vector3 threat)
     {
         float walk = Vector3.Distance(here, post.Stand);
-        float distance = Vector3.Distance(post.Stand, threat);
-        if (walk < LeastWalk || walk > _range.Value || distance < LeastDistanceToTarget || !post.Shields(threat))
+        if (walk < LeastWalk || walk > _range.Value || !post.Shields(threat) || PassesClose(here, post.Stand, threat))
             return float.PositiveInfinity;
 
-        return _walkWeight.Value * walk + Math.Abs(distance - _distanceToTarget.Value) + Whim * App.Current.Random.Value;
+        // Only who hides gives up ground: a long rifle would otherwise back away from every fight.
+        float wanted = _view == View.None ? _distanceToTarget.Value : Math.Min(_distanceToTarget.Value, Vector3.Distance(here, threat));
+        return _walkWeight.Value * walk + Math.Abs(Vector3.Distance(post.Stand, threat) - wanted) + Whim * App.Current.Random.Value;
+    }
+
+    static bool PassesClose(Vector3 from, Vector3 to, Vector3 threat)
+    {
+        var way = to - from;
+        float share = Vector3.Dot(threat - from, way) / way.LengthSquared();
+        return share > 0 && Vector3.Distance(from + way * Math.Min(share, 1), threat) < LeastDistanceToTarget;
     }
 
     bool IsUsable(CoverPost post, Vector3 threat)
     {
         var aim = threat + Vector3.Up * (_view == View.Flank ? DuckedHeight : CoverPost.ShoulderHeight);
-        return (_view == View.None || !Vision.IsBlocked(post.Muzzle, aim)) && !_spaceReservation.IsOccupiedByPlayerOrPawn(post.Stand, SceneObject.Id);
+        return (_view == View.None || !Vision.IsBlocked(post.Muzzle, aim))
+            && !_spaceReservation.IsOccupiedByPlayerOrPawn(post.Stand, SceneObject.Id);
     }
 }

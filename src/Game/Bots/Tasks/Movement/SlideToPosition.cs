@@ -29,7 +29,8 @@ public sealed class SlideToPosition : MoveToPosition
             return TreeStatus.Failure;
 
         var status = base.OnUpdate();
-        if (status == TreeStatus.Running && !_startedSlide && PathFollower.NavMeshAgent.HasPath && PathFollower.RemainingDistance <= DistanceToStartSlide)
+        if (status == TreeStatus.Running && !_startedSlide && PathFollower.NavMeshAgent.HasPath
+            && PathFollower.RemainingDistance <= DistanceToStartSlide)
         {
             _startedSlide = true;
             Slides.SlideToPosition(Goal);

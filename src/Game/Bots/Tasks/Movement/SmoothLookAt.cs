@@ -24,6 +24,8 @@ public sealed class SmoothLookAt : TreeAction
     protected override TreeStatus OnUpdate()
     {
         Body.SmoothRotate(Quaternion.Euler(0, _targetYaw, 0), _speed);
-        return Math.Abs(Maths.DeltaAngle(Body.SceneObject.Forward.Yaw, _targetYaw)) < ToleranceDegrees ? TreeStatus.Success : TreeStatus.Running;
+        return Math.Abs(Maths.DeltaAngle(Body.SceneObject.Forward.Yaw, _targetYaw)) < ToleranceDegrees
+            ? TreeStatus.Success
+            : TreeStatus.Running;
     }
 }

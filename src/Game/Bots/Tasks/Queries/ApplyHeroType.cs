@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Bots;
 
-/// <summary>Makes the bot its hero of a class. That loads the model anew and refills health and weapon, so never run it in a loop.</summary>
+/// <summary>
+/// Makes the bot its hero of a class. That loads the model anew and refills health and weapon, so never run it in a loop.
+/// </summary>
 public sealed class ApplyHeroType : TreeAction
 {
     readonly SharedHeroType _heroType = new() { Value = HeroType.Support };

@@ -9,7 +9,8 @@ public abstract class BallQuery : TreeAction
 
     protected sealed override void OnLoad() => _ballManager = Scenes.Find<BallManager>();
 
-    protected sealed override TreeStatus OnUpdate() => SuccessIf(_ballManager is { Ball.SceneObject: { } ball } && Answer(_ballManager, ball));
+    protected sealed override TreeStatus OnUpdate() =>
+        SuccessIf(_ballManager is { Ball.SceneObject: { } ball } && Answer(_ballManager, ball));
 }
 
 /// <summary>Writes the ball's object, which is also its transform.</summary>
@@ -35,7 +36,9 @@ public sealed class GetBallPosition : BallQuery
 
     protected override bool Answer(BallManager manager, SceneObject ball)
     {
-        _outBallPosition.Value = _closestPositionOnNavMesh.Value && Navigation.Nearest(ball.Position, GroundRadius, out var ground) ? ground : ball.Position;
+        _outBallPosition.Value = _closestPositionOnNavMesh.Value && Navigation.Nearest(ball.Position, GroundRadius, out var ground)
+            ? ground
+            : ball.Position;
         return true;
     }
 }

@@ -39,7 +39,8 @@ public sealed class GetCurrentWeaponSettings : TreeAction
         if (Weapons.GetBotsWeaponSettingForCurrentWeapon() is not { } weapon)
             return TreeStatus.Failure;
 
-        (_outMinDistance.Value, _outMaxDistance.Value, _outOptimalDistance.Value) = (weapon.MinDistance, weapon.MaxDistance, weapon.OptimalDistance);
+        (_outMinDistance.Value, _outMaxDistance.Value, _outOptimalDistance.Value) =
+            (weapon.MinDistance, weapon.MaxDistance, weapon.OptimalDistance);
         return TreeStatus.Success;
     }
 }

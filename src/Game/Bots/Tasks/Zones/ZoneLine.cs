@@ -22,7 +22,8 @@ public sealed class ZoneLine(SceneObject bot)
     public YardZone? Current => Yard?.GetZoneAtPosition(bot.Position) as YardZone;
 
     /// <summary>The fight zone so many steps from the bot's own end, or none beyond the line.</summary>
-    public YardZone? this[int step] => step < 0 || step >= Count ? null : Yard!.YardZonesOnly[Own == Ownership.Team1 ? step : Count - 1 - step];
+    public YardZone? this[int step] =>
+        step < 0 || step >= Count ? null : Yard!.YardZonesOnly[Own == Ownership.Team1 ? step : Count - 1 - step];
 
     /// <summary>The step of the first zone that the team does not own, or of the last one when it owns them all.</summary>
     public int FirstForeign

@@ -42,5 +42,7 @@ public sealed class LookForYardZoneWithBall : ZonePositionQuery
     protected override void OnLoad() => _ball = Scenes.Find<BallManager>();
 
     protected override YardZone? Pick() =>
-        _ball?.Ball?.SceneObject is { } ball && Line.Yard?.GetZoneAtPosition(ball.Position) is YardZone { ZoneType: YardZoneType.Zone } zone ? zone : null;
+        _ball?.Ball?.SceneObject is { } ball && Line.Yard?.GetZoneAtPosition(ball.Position) is YardZone { ZoneType: YardZoneType.Zone } zone
+            ? zone
+            : null;
 }
