@@ -23,7 +23,7 @@ sealed class BodyWatch : Component, IFrameStep
     {
         _frames++;
         if (Camera.Main is { } camera && Physics.Touches(camera.SceneObject.Position, camera.Near, Solids))
-            _faults.Add($"The camera was in a wall while {Stance}");
+            _faults.Add($"The camera '{camera.Driver?.SceneObject}' was in a wall while {Stance}");
 
         var sunk = SceneObject.Need<PlayerCollidersController>().Colliders.FirstOrDefault(part => IsSunk(part.Bounds.Centre));
         (_sunkFrames, _sunkFramesInARow) = sunk is null ? (_sunkFrames, 0) : (_sunkFrames + 1, _sunkFramesInARow + 1);

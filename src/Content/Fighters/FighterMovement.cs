@@ -39,6 +39,7 @@ public static class FighterMovement
             new LocalPlayerCoverCornerSnapping(),
             new LocalPlayerLeanOutController { CameraContainer = look, CharacterContainer = body },
             new LocalPlayerCameraController { CameraContainer = look, CharacterContainer = body },
+            new OwnBodyHider { Eyes = rig.CameraTarget, Model = rig.CharacterParent },
             new PlayerMovingPlatformController());
     }
 

@@ -61,7 +61,7 @@ public static class FighterTemplates
                 MaxXLocalRotation = view.MaxXLocalRotation,
             },
             new SpectatorMovementController { Speed = Values.Named<float>("speed", nameof(SpectatorMovementController)) },
-            new SpectatorPlayerTracker(),
+            new SpectatorPlayerTracker { WallMask = Values.Named<LayerMask>("WallMask", nameof(TPPSubCameraController)) },
         };
     }
 

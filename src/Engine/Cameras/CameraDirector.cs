@@ -83,9 +83,11 @@ sealed class CameraDirector
     CameraState KeptOutOfWalls(in CameraState free, VirtualCamera driver)
     {
         var arm = free.Position - free.Pivot;
-        var behind = Vector3.Project(arm, free.Rotation * Vector3.Forward);
+        var behind = driver.FacesFollowed ? arm.Flat : Vector3.Project(arm, free.Rotation * Vector3.Forward);
         var shoulder = Reach(free.Pivot, arm - behind, driver, ref _pushedAside);
-        return free with { Position = Reach(shoulder, behind, driver, ref _pushedIn) };
+        var position = Reach(shoulder, behind, driver, ref _pushedIn);
+        var turn = driver.FacesFollowed ? Quaternion.FromTo(arm, position - free.Pivot) : Quaternion.Identity;
+        return free with { Position = position, Rotation = turn * free.Rotation };
     }
 
     /// <summary>A wall pushes the camera in at once; it comes out gently, or every post that passes behind would make it jump.</summary>

@@ -36,8 +36,10 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
             foreach (var solid in stuckIn)
             {
                 var depth = solid.Shape.Penetration(Centre, _radius, _halfSpine, preferTopWithin: 0.35f, out var wayOut);
+
+                // Swept like any move, or somebody who is driven into the capsule could press it through a thin wall.
                 if (depth >= 0)
-                    Centre += wayOut * (depth + _skin / 2);
+                    Advance(wayOut * (depth + _skin / 2));
             }
         }
     }

@@ -31,6 +31,9 @@ public class Collider : Component, IPlaceAware
         }
     }
 
+    /// <summary>Bodies and controllers pass through it as through a trigger, but volumes still notice it as a visitor.</summary>
+    public bool Passable { get; set => Reshape(ref field, value); }
+
     /// <summary>The layers whose colliders a trigger notices: those that its own layer meets, unless set.</summary>
     public LayerMask Watches
     {
@@ -115,6 +118,6 @@ public class Collider : Component, IPlaceAware
     void Refresh()
     {
         if (_slot != NoSlot)
-            World.Table.Update(_slot, SceneObject.Layer, Trigger);
+            World.Table.Update(_slot, SceneObject.Layer, solid: !Trigger && !Passable);
     }
 }

@@ -18,7 +18,7 @@ sealed class ColliderTable
     bool[] _moved = [];
     float[] _minX = [], _minY = [], _minZ = [], _maxX = [], _maxY = [], _maxZ = [];
 
-    // A slot's layer bit; 0 while it is free, and in the second array also for triggers.
+    // A slot's layer bit; 0 while it is free, and in the second array also while it is not solid.
     uint[] _allBits = [], _solidBits = [];
     uint _movedLayers;
     int _count;
@@ -40,10 +40,10 @@ sealed class ColliderTable
     }
 
     /// <summary>The shape is read again only by the first query that asks for its layer, so unseen moves cost nothing.</summary>
-    public void Update(int slot, int layer, bool trigger)
+    public void Update(int slot, int layer, bool solid)
     {
         _allBits[slot] = 1u << layer;
-        _solidBits[slot] = trigger ? 0 : _allBits[slot];
+        _solidBits[slot] = solid ? _allBits[slot] : 0;
         _movedLayers |= _allBits[slot];
         if (!_moved[slot])
             _movedSlots.Add(slot);

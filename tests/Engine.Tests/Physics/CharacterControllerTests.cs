@@ -77,6 +77,16 @@ public sealed class CharacterControllerTests : PhysicsYard
     }
 
     [Fact]
+    public void Somebody_who_is_driven_into_it_does_not_press_it_through_a_thin_wall()
+    {
+        Block(new(0, 1, 0.36f), new(10, 2, 0.1f));
+        var (walker, intruder) = (Walker(), Walker(new(0, 0, -2)));
+        intruder.SceneObject.Position = new(0, 0.01f, -0.05f);
+        Walk(walker, Vector3.Zero, 5);
+        Assert.InRange(walker.SceneObject.Position.Z, -1, 0.02f);
+    }
+
+    [Fact]
     public void Very_fast_walkers_never_leave_the_yard_nor_get_into_or_onto_a_cover()
     {
         var dice = App.Random;

@@ -42,4 +42,54 @@ public sealed class MovementTests
         yard.Step();
         Assert.False(yard.Pilot.Fighter.Need<PlayerMovementController>().Moving);
     }
+
+    [Theory]
+    [InlineData("Saltcrane")]
+    [InlineData("Fernglass")]
+    [InlineData("Tramlight")]
+    [InlineData("Kitefall")]
+    public void Wild_keys_among_fighting_bots_never_leave_the_fighter_in_a_solid_or_in_an_endless_slide(string arena)
+    {
+        string[] keys = ["W", "W", "A", "S", "D", "Space", "Space", "Q", "E", "V", "MouseLeft", "MouseRight"];
+        using var match = new TestMatch(new MatchPlan { Arena = arena, Settings = TestMatch.Quick });
+        var (pilot, dice) = (new Pilot(match), new Dice(7));
+        var (slides, lastSlideStart) = (0, 0f);
+        _ = new EventLog<SlideStartedEvent>(e => (slides, lastSlideStart) = e.SceneObjectId == pilot.Fighter.Id ? (slides + 1, Time.Now) : (slides, lastSlideStart));
+        pilot.WaitForTheFight();
+
+        for (var change = 0; change < 900; change++)
+        {
+            Controls.Set(dice.Pick(keys), dice.Value < 0.45f);
+            pilot.Look(dice.Range(-50f, 50));
+            match.Step(dice.Range(1, 6));
+            Assert.False(pilot.Sliding && Time.Now - lastSlideStart > 3, $"still sliding at {pilot.Position}");
+            Assert.False(Physics.Touches(pilot.Position + Vector3.Up * 0.5f, 0.2f, LayerMask.Of(GameLayers.Wall, GameLayers.Cover)), $"at {pilot.Position}");
+            Assert.InRange(pilot.Position.Y, -0.01f, 0.35f);
+        }
+
+        Assert.True(slides > 5, $"only {slides} slides");
+        Assert.Null(match.Errors.FirstOrDefault());
+    }
+
+    [Fact]
+    public void Death_leads_through_the_death_camera_to_the_spectator_and_a_respawn_back_to_the_shoulder()
+    {
+        using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
+        var pilot = new Pilot(match);
+        pilot.WaitForTheFight();
+        pilot.Slide();
+
+        match.Player.Vitals.Suicide();
+        match.Run(1);
+        Assert.Equal(("Death Camera", Stance.Dead), (Driver(), pilot.Stance & (Stance.Dead | Stance.AnySlide)));
+        match.Run(2.5f);
+        Assert.Equal("Following", Driver());
+
+        match.RunUntil(() => match.Player.Vitals.IsAlive);
+        match.Run(0.5f);
+        Assert.Equal(match.Player.SceneObject, Camera.Main!.Driver!.Follow!.Root);
+        Assert.False(pilot.Stance.Has(Stance.Dead));
+
+        static string Driver() => Camera.Main!.Driver!.SceneObject.Name;
+    }
 }

@@ -34,6 +34,7 @@ sealed class Moves : Scenario
         RollAndDodge();
         LowCover();
         HighCover();
+        Die();
 
         trial.Figure("pictures", _pictures);
         watch.Report(trial);
@@ -105,7 +106,7 @@ sealed class Moves : Scenario
 
     void LowCover()
     {
-        TakeCover(face => face.Height < 1.8f);
+        TakeCover(point => point.Face.Height < 1.8f);
         Picture("low-cover", _pilot.Stance.Has(Stance.Crouching));
         Pilot.Hold("MouseRight", "C");
         _match.Run(0.7f);
@@ -124,35 +125,47 @@ sealed class Moves : Scenario
 
     void HighCover()
     {
-        TakeCover(face => face is { Height: >= 1.8f, LeftCorner.Active: true, RightCorner.Active: true });
-        Picture("high-cover", _pilot.Stance.Has(Stance.StandingInCover));
-        foreach (var (side, key) in new[] { ("right", "E"), ("left", "Q") })
+        foreach (var (name, key, side) in new[] { ("right", "E", CoverSide.Right), ("left", "Q", CoverSide.Left) })
         {
+            TakeCover(point => point.Face.Height >= 1.8f && point.CoverSide == side && point.Face.GetCorner(side).Active);
             _pilot.Press(0.03f, key);
-            Pilot.Hold("C");
-            _match.Run(0.7f);
-            Picture($"lean-{side}", _pilot.Fighter.Need<PlayerLeanOutController>().NormalizedLeanOut > 0.9f);
-            Pilot.Hold("MouseLeft");
-            _match.Run(0.5f);
-            PictureOfTarget($"lean-{side}-shoot");
-            Pilot.Release("C", "MouseLeft");
+            _match.Run(0.6f);
+            Picture($"high-cover-{name}", _pilot.Stance.Has(Stance.StandingInCover | Stance.CanLeanOut));
+            Pilot.Hold(key, "MouseLeft");
+            _match.Run(0.8f);
+            PictureOfTarget($"lean-out-{name}");
+            Pilot.Release(key, "MouseLeft");
             _match.Run(1.5f);
         }
+
+        _pilot.Look(180);
+        _match.Run(0.6f);
+        Picture("back-to-the-wall", _pilot.Stance.Has(Stance.NearObstacle));
     }
 
-    void TakeCover(Func<CoverFace, bool> fits)
+    void Die()
     {
-        GoWhere(() => LeadsToCover(Search.CoverMoveFront) && Search.CoverMoveFront.CoverPointPosition.Face is { Width: < 2.01f } face && fits(face));
+        _match.Mode.Enabled = true;
+        _match.Player.Vitals.Suicide();
+        _match.Run(1.5f);
+        Picture("death", _pilot.Stance.Has(Stance.Dead));
+        _match.Run(2.2f);
+        Picture("spectating", _pilot.Fighter.Need<LocalPlayerManager>().PlayerMode == PlayerSpawnType.Spectator);
+    }
+
+    void TakeCover(Func<CoverPointPosition, bool> fits)
+    {
+        GoWhere(() => LeadsToCover(Search.CoverMoveFront) && fits(Search.CoverMoveFront.CoverPointPosition));
         _pilot.Slide();
         _pilot.FinishSlide();
         _pilot.Look((-_pilot.Fighter.Need<PlayerStance>().ObstacleNormal).Yaw);
         _match.Run(0.5f);
     }
 
-    /// <summary>Tries the places of the own half, from the base on, until one fits.</summary>
+    /// <summary>Tries the places of the arena, from the own base on, until one fits.</summary>
     void GoWhere(Func<bool> fits)
     {
-        for (var z = -38; z < 0; z++)
+        for (var z = -38; z < 30; z++)
         {
             for (var x = -7; x <= 7; x++)
             {

@@ -78,5 +78,8 @@ public sealed class PlayerCollidersController : NetworkComponent
     {
         foreach (var collider in Colliders)
             collider.Enabled = _vitals.IsAlive;
+
+        // The capsule stays upright where he fell, and would keep others out of that cover unseen.
+        SceneObject.Need<CharacterController>().Passable = !_vitals.IsAlive;
     }
 }

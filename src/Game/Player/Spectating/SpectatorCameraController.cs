@@ -3,7 +3,10 @@ namespace Zarvel.Game.Player;
 /// <summary>Turns the spectator's pivot by the look drag. One drag upwards raises it and tilts it down together.</summary>
 public sealed class SpectatorCameraController : SteeredComponent, ILateStep
 {
-    float _normalizedPosition;
+    /// <summary>A little above the heads, where a followed player is in view.</summary>
+    public const float StartPosition = 0.3f;
+
+    float _normalizedPosition = StartPosition;
 
     public required SceneObject Container { get; init; }
     public float AnglePerInch { get; init; } = 180;

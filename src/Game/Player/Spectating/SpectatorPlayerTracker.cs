@@ -8,6 +8,8 @@ public sealed class SpectatorPlayerTracker : SteeredComponent, IFrameStep
 
     readonly List<PlayerTeamController> _tmpPlayers = [];
 
+    public LayerMask WallMask { get; init; }
+
     public PlayerTeamController? CurrentPlayerTeamController { get; private set; }
 
     [Subscribe]
@@ -48,6 +50,7 @@ public sealed class SpectatorPlayerTracker : SteeredComponent, IFrameStep
     public void SepctatePlayer(PlayerTeamController playerTeamController)
     {
         CurrentPlayerTeamController = playerTeamController;
+        Glide(seconds: 0);
         Post(new SpectatingPlayerEvent(playerTeamController));
     }
 
@@ -61,7 +64,17 @@ public sealed class SpectatorPlayerTracker : SteeredComponent, IFrameStep
 
     void IFrameStep.FrameStep()
     {
-        if (SteeredHere && CurrentPlayerTeamController is { } followed && followed.Exists())
-            SceneObject.Position = Vector3.LerpClamped(SceneObject.Position, followed.SceneObject.Position, Time.Delta * FollowSpeed);
+        if (SteeredHere)
+            Glide(Time.Delta);
+    }
+
+    /// <summary>A glide through a wall would show its inside, so that way is cut short.</summary>
+    void Glide(float seconds)
+    {
+        if (CurrentPlayerTeamController is not { } followed || !followed.Exists())
+            return;
+        var (from, to) = (SceneObject.Position, followed.SceneObject.Position);
+        var blocked = Physics.Line(to + Vector3.Up, from + Vector3.Up, WallMask).Found;
+        SceneObject.Position = blocked ? to : Vector3.LerpClamped(from, to, seconds * FollowSpeed);
     }
 }
