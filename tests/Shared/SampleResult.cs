@@ -3,7 +3,8 @@ namespace Zarvel.Testing;
 /// <summary>A made-up match result for the summary scene.</summary>
 public static class SampleResult
 {
-    static readonly string[] Names = ["Odile", "Marlow", "Nadia_K", "El Rayo", "Kite_", "Wolfram the Third of Saltcrane", "Ines", "Pim", "Tove", "Bo"];
+    static readonly string[] Names =
+        ["Odile", "Marlow", "Nadia_K", "El Rayo", "Kite_", "Wolfram the Third of Saltcrane", "Ines", "Pim", "Tove", "Bo"];
 
     /// <summary>Shows the summary of a match that ended 5 to 3 for team 1, in which the local user came second of his team.</summary>
     public static void ShowSummary(this TestGame game, int localTeam, int winner, int playersATeam = 4)
@@ -18,7 +19,7 @@ public static class SampleResult
         {
             var user = index == localTeam + 1
                 ? UserRepresentation.Instance.User
-                : new User { Id = $"bot{index}", UserName = Names[index], CharacterId = heroes[(index + 3) % heroes.Length], AvatarId = 4 * index % 36 };
+                : new User { Id = $"bot{index}", UserName = Names[index], CharacterId = heroes[(index + 3) % heroes.Length], AvatarId = 3 * index };
             var stats = new Stats { Fame = 2340 - (210 * index), Kills = 15 - index, Deaths = 5 + index, Headshots = index % 4, Accuracy = 0.4f };
             return new PlayerMatchStats(user, 1 + (index % 2), index + 1, MVP: index == 0, stats);
         }

@@ -18,7 +18,7 @@ public sealed record AnimatorOverride
     public string LowThrow { get; init; } = "ThrowLow";
 }
 
-/// <summary>The animator controller of fighters. Its states only say where the fighter is; weights that follow the parameters do the fading.</summary>
+/// <summary>The animator controller of fighters. Its states are only names; weights that follow the parameters do the fading.</summary>
 public sealed class FighterAnimations(AnimatorOverride names) : AnimatorController
 {
     /// <summary>One round of the slow swaying at rest.</summary>

@@ -31,7 +31,7 @@ public static class HeroModels
         foreach (string look in Looks)
             Resources.Add(new Template(HeroModelProvider.HeroesPath + look, () => Character(look)));
         foreach (string name in Values.Names(Overrides))
-            Resources.Add<AnimatorController>(AnimatorControllers.Folder + name, () => new FighterAnimations(Values.Named<AnimatorOverride>(name, Overrides)));
+            Resources.Add<AnimatorController>(AnimatorControllers.Folder + name, () => Controller(name));
         if (App.Current.Setup.HasWindow)
             _ = Task.Run(() => ShapeLibrary.BuildMatchMeshes(Values.Get<HeroList>().GetIds()));
     }
@@ -53,13 +53,16 @@ public static class HeroModels
         return new SceneObject("Model") { figure, animator, new SceneObject("Body") { body } };
     }
 
+    static FighterAnimations Controller(string name) => new(Values.Named<AnimatorOverride>(name, Overrides));
+
     /// <summary>No match is played in first person, so that container holds nothing but the place of the eyes.</summary>
     static SceneObject Character(string look)
     {
         var thirdPerson = new SceneObject("Tpp") { Model(look) };
         var firstPerson = new SceneObject("Fpp") { Active = false };
         firstPerson.Add(new SceneObject("Eyes") { LocalPosition = new(0, 1.6f, 0) }).Add(new PlayerCameraTarget());
-        return new SceneObject(look) { new PlayerModelContainer { TppContainer = thirdPerson, FppContainer = firstPerson }, thirdPerson, firstPerson };
+        var container = new PlayerModelContainer { TppContainer = thirdPerson, FppContainer = firstPerson };
+        return new SceneObject(look) { container, thirdPerson, firstPerson };
     }
 
     static SceneObject Model(string look)
@@ -96,7 +99,10 @@ public static class HeroModels
 
             // Shots know a head by the word in its box's name.
             foreach (var bone in bones)
-                animator.Attach(new SceneObject($"{bone}Box") { new Collider { Half = half * build * unit }, new BodyPart(type) }, $"{bone}", centre * unit);
+            {
+                var box = new SceneObject($"{bone}Box") { new Collider { Half = half * build * unit }, new BodyPart(type) };
+                animator.Attach(box, $"{bone}", centre * unit);
+            }
         }
     }
 }

@@ -44,8 +44,8 @@ public sealed class ShapeModel(ThingShape shape) : Component
             child.Get<Renderer>()?.Material = material;
     }
 
-    protected override void OnCreated() =>
-        _groups = Array.ConvertAll(_moves, move => SceneObject.Find(move.Group) ?? throw new InvalidDataException($"[{shape.Name}] moves a group \"{move.Group}\" that it lacks."));
+    protected override void OnCreated() => _groups = Array.ConvertAll(_moves, move =>
+        SceneObject.Find(move.Group) ?? throw new InvalidDataException($"[{shape.Name}] moves a group \"{move.Group}\" that it lacks."));
 
     protected override void OnEnabled()
     {

@@ -1,6 +1,6 @@
 namespace Zarvel.Content;
 
-/// <summary>How a hero's model behaves where it is no fighter: it strikes a pose, holds its own gun unless handed another, and cannot be hit.</summary>
+/// <summary>Where a hero's model is no fighter it strikes a pose, holds its own gun unless handed another, and cannot be hit.</summary>
 public sealed class StagePresence(string heroId) : Component
 {
     protected override void OnStarted()

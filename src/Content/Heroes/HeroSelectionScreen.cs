@@ -20,7 +20,11 @@ static class HeroSelectionScreen
                 Group(HeroType.Defender, Icons.Shield, out var defenders)),
             new HeroSheet(At.BottomRight(T.MatchMargin, 200, 380)).As(out var sheet),
             Kit.Main(Texts["Exit"], Icons.Check, h: 96).Placed(At.BottomRight(T.MatchMargin, 80, 380, 96)).As(out var exit),
-            new Row(10, At.BottomRight(T.MatchMargin, 40, 380), main: Side.Centre) { Kit.KeyCap("Esc"), new Label(T.Strong.S(20).Haloed(), Texts["ExitKey"]) },
+            new Row(10, At.BottomRight(T.MatchMargin, 40, 380), main: Side.Centre)
+            {
+                Kit.KeyCap("Esc"),
+                new Label(T.Strong.S(20).Haloed(), Texts["ExitKey"]),
+            },
             new CharacterSelectionActivity { _runnerGroup = runners, _supportGroup = supports, _defenderGroup = defenders, _exitButton = exit }
                 .As(out var selection),
         };

@@ -17,7 +17,8 @@ public static class PreviewRooms
         var transition = room.Camera("Transition").Create();
         transition.Enabled = false;
         var pivot = new SceneObject("CameraPivot") { look, transition };
-        var touch = new TouchRotate { Target = pivot, DegreesPerInch = 30, DecelerationSpeed = 240, MaxSpeed = 240 };
+        var touch = new TouchRotate { DegreesPerInch = 30, DecelerationSpeed = 240, MaxSpeed = 240 };
+        touch.SetTarget(pivot);
         return new SceneObject("Preview")
         {
             pivot,

@@ -15,7 +15,9 @@ public sealed class PoseLibrary
     {
         foreach (var line in lines)
         {
-            bool added = line.Words[0] == "clip" ? _clips.TryAdd(line.Word(1, "a name"), ReadClip(line)) : _poses.TryAdd(line.Words[0], ReadPose(line));
+            bool added = line.Words[0] == "clip"
+                ? _clips.TryAdd(line.Word(1, "a name"), ReadClip(line))
+                : _poses.TryAdd(line.Words[0], ReadPose(line));
             if (!added)
                 throw line.Mistake("this name stands twice");
         }
@@ -23,7 +25,8 @@ public sealed class PoseLibrary
 
     public static PoseLibrary Shared => Loaded.Value;
 
-    public BodyPose Pose(string name) => _poses.TryGetValue(name, out var pose) ? pose : throw new InvalidDataException($"No pose file has a pose \"{name}\".");
+    public BodyPose Pose(string name) =>
+        _poses.TryGetValue(name, out var pose) ? pose : throw new InvalidDataException($"No pose file has a pose \"{name}\".");
 
     public PoseClip Clip(string name) => _clips.GetValueOrDefault(name) ?? throw new InvalidDataException($"No pose file has a clip \"{name}\".");
 
@@ -83,7 +86,8 @@ public sealed class PoseLibrary
         if (keys.Count == 0 || keys.Zip(keys.Skip(1)).Any(pair => pair.First.Share >= pair.Second.Share))
             throw line.Mistake("a clip needs at least one key, and its keys in the order of their shares");
 
-        return new PoseClip(line.Words[1], line.NumberAt(2), repeat == "loop", line.NumberAt(4), line.NumberAt(5), [.. keys], [.. events.OrderBy(e => e.Share)]);
+        ClipEvent[] inOrder = [.. events.OrderBy(clipEvent => clipEvent.Share)];
+        return new PoseClip(line.Words[1], line.NumberAt(2), repeat == "loop", line.NumberAt(4), line.NumberAt(5), [.. keys], inOrder);
     }
 
     BodyPose KeyPose(string word, NotationLine line)

@@ -11,12 +11,14 @@ public sealed record NotationLine(string File, int Number, string[] Words)
     /// <summary>Leaves out empty lines, lines that begin with #, and what follows //.</summary>
     public static IEnumerable<NotationLine> Split(string file, string text) =>
         text.Split('\n')
-            .Select((line, index) => new NotationLine(file, index + 1, line.Split("//")[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)))
+            .Select(line => line.Split("//")[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+            .Select((words, index) => new NotationLine(file, index + 1, words))
             .Where(line => line.Words.Length > 0 && !line.Words[0].StartsWith('#'));
 
     public static bool IsNumber(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out _) && !word.Contains(',');
 
-    public string Word(int index, string expected) => index < Words.Length ? Words[index] : throw Mistake($"expected {expected} before the line's end");
+    public string Word(int index, string expected) =>
+        index < Words.Length ? Words[index] : throw Mistake($"expected {expected} before the line's end");
 
     public float NumberAt(int index) => NumberIn(Word(index, "a number"));
 

@@ -27,7 +27,10 @@ public static class SummaryScene
             scene.Add(Place(room, winners: false, index));
         }
 
-        scene.Add(new SceneObject("Summary") { new SummaryManager(), new SummaryPositionManager(), new SelectingPlayer(), new SummaryCameraManager() });
+        scene.Add(new SceneObject("Summary")
+        {
+            new SummaryManager(), new SummaryPositionManager(), new SelectingPlayer(), new SummaryCameraManager(),
+        });
         scene.Add(Screen());
     }
 

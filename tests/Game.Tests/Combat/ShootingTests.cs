@@ -114,6 +114,7 @@ public sealed class ShootingTests : FiringRange
         Player.WeaponController.CmdSwapWeapon(1000, 0);
         Player.Vitals.CmdSetMaxHpAndArmor(0, 10);
         Player.Vitals.CmdSetMaxHpAndArmor(100, -1);
+        Player.Vitals.CmdSetMaxHpAndArmor(5000, 50);
         Player.SceneObject.Need<PlayerShootingController>().CmdShoot(senseless, Vector3.One, default, true);
         Player.SceneObject.Need<Thrower>().CmdSpawnAndThrowGrenade(Origin, Vector3.One, Vector3.Down, float.MaxValue, 0, 0);
         Player.SceneObject.Need<Thrower>().CmdSpawnAndThrowGrenade(Origin, senseless, Vector3.Down, 1, 0, 0);

@@ -61,7 +61,8 @@ public sealed class PosingTests : TestGame
             var puppet = new Puppet("montana", gun).With(Param.IsAiming).Play(0.5f);
             var palm = new Vector3(0, -0.06f, 0);
             float right = Vector3.Distance(puppet.BoneAt(HumanBone.HandR, palm), puppet.BoneAt(HumanBone.Grip));
-            float left = Vector3.Distance(puppet.BoneAt(HumanBone.HandL, palm), puppet.BoneAt(HumanBone.Grip, ShapeLibrary.Thing(gun).SecondHand.Point));
+            var foreGrip = puppet.BoneAt(HumanBone.Grip, ShapeLibrary.Thing(gun).SecondHand.Point);
+            float left = Vector3.Distance(puppet.BoneAt(HumanBone.HandL, palm), foreGrip);
             Assert.True(MathF.Max(left, right) < 0.01f, $"{gun}: left {left}, right {right}");
         }
     }

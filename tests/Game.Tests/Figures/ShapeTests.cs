@@ -13,7 +13,8 @@ public sealed class ShapeTests : TestGame
             var skin = puppet.Animator.Skin.ToArray();
             var vertices = puppet.Figure.Shape.Mesh(Detail.Near).Vertices.ToArray();
             Assert.InRange(vertices.Max(vertex => vertex.Position.Y), 1.65f, 1.9f);
-            Assert.InRange(vertices.Where(vertex => vertex.SecondWeight == 0).Max(vertex => Vector3.Transform(vertex.Position, skin[vertex.Bone]).Y), 0.8f, 0.96f);
+            var rigid = vertices.Where(vertex => vertex.SecondWeight == 0);
+            Assert.InRange(rigid.Max(vertex => Vector3.Transform(vertex.Position, skin[vertex.Bone]).Y), 0.8f, 0.95f);
             Assert.Contains(vertices, vertex => vertex.Slot == PaintSlot.Team);
         });
     }
@@ -23,7 +24,8 @@ public sealed class ShapeTests : TestGame
     {
         Assert.All(ShapeLibrary.ThingNames, name =>
         {
-            int[] counts = [.. new[] { Detail.Far, Detail.Near, Detail.Close }.Select(detail => ShapeLibrary.Thing(name).Mesh(detail).Indices.Length)];
+            Detail[] details = [Detail.Far, Detail.Near, Detail.Close];
+            int[] counts = [.. details.Select(detail => ShapeLibrary.Thing(name).Mesh(detail).Indices.Length)];
             Assert.InRange(counts[0], 1, counts[1]);
             Assert.InRange(counts[1], 1, counts[2]);
         });

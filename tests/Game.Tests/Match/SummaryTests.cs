@@ -29,7 +29,7 @@ public sealed class SummaryTests : TestGame
         Scenes.Find<UISummaryShowTeamButton>()!._button.Click();
         Assert.Equal((false, true), (Places.WinnersPositions[3]._content.Active, Places.LoosersPositions[3]._content.Active));
         Scenes.Find<UISummaryShowTeamButton>()!._button.Click();
-        Assert.Equal([Places.WinnersPositions[0], Places.LoosersPositions[0], Places.WinnersPositions[0]], _selections.Select(e => e.SelectedPosition));
+        Assert.Equal(["Winner 0", "Loser 0", "Winner 0"], _selections.Select(e => e.SelectedPosition.SceneObject.Name));
         Assert.Empty(Errors);
     }
 

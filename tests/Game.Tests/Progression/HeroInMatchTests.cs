@@ -91,7 +91,11 @@ public sealed class HeroInMatchTests
         Assert.Empty(network.Errors);
 
         static (string Look, bool Friendly)[] Fighters() =>
-            [.. Scenes.FindAll<PlayerTeamController>().OrderBy(fighter => fighter.NetId).Select(f => (LookOf(f), f.Get<Figure>(In.Children)!.Friendly))];
+        [
+            .. Scenes.FindAll<PlayerTeamController>()
+                .OrderBy(fighter => fighter.NetId)
+                .Select(fighter => (LookOf(fighter), fighter.Get<Figure>(In.Children)!.Friendly)),
+        ];
     }
 
     static void Dress(TestGame game)

@@ -36,7 +36,8 @@ public sealed class HeroProgressTests : TestGame
         using var again = new TestGame(folder: App.Setup.Folder);
         var heroes = again.Get<HeroUpgradeSystem>();
         var skins = again.Get<HeroSkinsManager>();
-        Assert.Equal((2, 2, 1, 0), (heroes.GetLevelFor("montana"), heroes.Get("montana").Cards, heroes.GetLevelFor("skiim"), heroes.GetLevelFor("kite")));
+        Assert.Equal((2, 2), (heroes.GetLevelFor("montana"), heroes.Get("montana").Cards));
+        Assert.Equal((1, 0), (heroes.GetLevelFor("skiim"), heroes.GetLevelFor("kite")));
         Assert.Equal(("meadow", true), (skins.GetSelectedSkinId("montana"), skins.SkinUnlocked("montana", "meadow")));
     }
 

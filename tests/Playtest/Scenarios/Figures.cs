@@ -39,12 +39,14 @@ sealed class Figures : Scenario
 
     static IEnumerable<Sheet> Sheets()
     {
-        yield return new("heroes", 9, [.. Heroes.Select(id => Staged(id, 165)), .. Heroes.Select(id => Staged(id, -10, friendly: false))], Width: 0.95f);
+        Cell[] fronts = [.. Heroes.Select(id => Staged(id, 165))];
+        Detail[] details = [Detail.Near, Detail.Far, Detail.Plain];
+        yield return new("heroes", 9, [.. fronts, .. Heroes.Select(id => Staged(id, -10, friendly: false))], Width: 0.95f);
         yield return new("skins", 12, [.. HeroModels.Looks.Select(look => Staged(look, 165))], Width: 1);
-        yield return new("far", 9, [.. new[] { Detail.Near, Detail.Far, Detail.Plain }.SelectMany(detail => Heroes.Select(id => Coarse(id, detail)))]);
+        yield return new("far", 9, [.. details.SelectMany(detail => Heroes.Select(id => Coarse(id, detail)))]);
         yield return new("moves", 8, [.. Moves()]);
         yield return new("fight", 8, [.. Fight()]);
-        yield return new("evade", 8, [.. Evade()], Height: 1.6f);
+        yield return new("evade", 8, [.. Evade()], Height: 1.9f);
         yield return new("falls", 4, [.. Heroes[..8].Select(Falling)], Width: 2.6f, Seconds: 3, Eye: 24);
         yield return new("guns", 4, [.. ShapeLibrary.ThingNames.Where(IsGun).Select(name => Thing(name, 90, 1))], Width: 1.1f, Height: 0.48f);
         yield return new("props", 10, [.. ShapeLibrary.ThingNames.Where(name => !IsGun(name)).Select(name => Thing(name, 160, 0))], 1.1f, 1.15f);
@@ -92,19 +94,18 @@ sealed class Figures : Scenario
         foreach (int low in new[] { 0, 1 })
         {
             foreach (float seconds in new[] { 0, 0.1f, 0.25f, 0.6f })
-            {
-                yield return Posed(low == 1 ? "low throw" : "throw", 110, () =>
-                    new Puppet("kite", "Explosion").With(Param.HoldingGrenade).With(Param.GrenadeLowThrow, low).Play(1).With(Param.Throw).Play(seconds));
-            }
+                yield return Posed(low == 1 ? "low throw" : "throw", 110, () => WoundUp(low).With(Param.Throw).Play(seconds));
         }
 
+        static Puppet WoundUp(int low) => new Puppet("kite", "Explosion").With(Param.HoldingGrenade).With(Param.GrenadeLowThrow, low).Play(1);
         static Puppet Aiming(string gun = "M4") => new Puppet("skiim", gun).With(Param.IsAiming);
         static Puppet Reloading(string gun = "VK_47") => new Puppet("jackson", gun).With(Param.Reloading).With(Param.ReloadTime, 2);
     }
 
     static IEnumerable<Cell> Evade()
     {
-        (string Name, float Right, float Ahead, float Turn)[] ways = [("ahead", 0, 7, 100), ("back", 0, -7, 100), ("left", -7, 0, 170), ("right", 7, 0, 170)];
+        (string Name, float Right, float Ahead, float Turn)[] ways =
+            [("ahead", 0, 7, 100), ("back", 0, -7, 100), ("left", -7, 0, 170), ("right", 7, 0, 170)];
         foreach (var move in new[] { BodyMove.Slide, BodyMove.Dodge })
         {
             foreach (var way in ways)
@@ -113,8 +114,8 @@ sealed class Figures : Scenario
 
         foreach (var way in ways[..3])
         {
-            foreach (int frame in Enumerable.Range(1, 8))
-                yield return Posed($"roll {way.Name}", way.Turn, () => new Puppet("jackson").Doing(BodyMove.Roll).Play(frame * 0.088f, way.Right, way.Ahead));
+            foreach (float seconds in Enumerable.Range(1, 8).Select(frame => frame * 0.088f))
+                yield return Posed($"roll {way.Name}", way.Turn, () => new Puppet().Doing(BodyMove.Roll).Play(seconds, way.Right, way.Ahead));
         }
     }
 
@@ -143,7 +144,8 @@ sealed class Figures : Scenario
     static Cell Falling(string id, int index) => Posed(id, 100 + (40 * index), () =>
     {
         var puppet = new Puppet(id).With(index % 2 == 0 ? Param.IsAiming : Param.IsCrouching, index < 6 ? 1 : 0).Play(0.5f);
-        puppet.Model.Root.Add(new SceneObject("Ground") { Layer = GameLayers.Floor }).Add(new Collider { Centre = new(0, -0.1f, 0), Half = new(3, 0.1f, 3) });
+        var ground = puppet.Model.Root.Add(new SceneObject("Ground") { Layer = GameLayers.Floor });
+        ground.Add(new Collider { Centre = new(0, -0.1f, 0), Half = new(3, 0.1f, 3) });
         puppet.Model.Need<Ragdoll>().Run(Fall(puppet));
         return puppet;
 
@@ -185,9 +187,13 @@ sealed class Figures : Scenario
         }
 
         float half = 0.52f * MathF.Max(rows * sheet.Height, sheet.Columns * sheet.Width * Screen.Size.Y / Screen.Size.X);
-        var studio = new Lighting { Zenith = Colour.Hex(0x18213A), Horizon = Colour.Hex(0x34456B), SunInSky = 0, FogMost = 0, SunColour = Colour.Hex(0xFFF0DC) };
+        var studio = new Lighting
+        {
+            Zenith = Colour.Hex(0x18213A), Horizon = Colour.Hex(0x34456B), SunInSky = 0, FogMost = 0, SunColour = Colour.Hex(0xFFF0DC),
+        };
+        float fov = 2 * float.RadiansToDegrees(MathF.Atan(half / Distance));
         Scenes.Active.Add(new SceneObject("Studio") { new Atmosphere(studio), new SceneObject("Eye") { new Camera() } });
-        Scenes.Active.Add(new RoomCamera("Lens", new(0, sheet.Eye, -Distance), Vector3.Zero, 2 * float.RadiansToDegrees(MathF.Atan(half / Distance))).Create());
+        Scenes.Active.Add(new RoomCamera("Lens", new(0, sheet.Eye, -Distance), Vector3.Zero, fov).Create());
     }
 
     sealed record Cell(string Name, float Turn, Func<SceneObject> Make, bool HasTile = true);

@@ -3,7 +3,8 @@ namespace Zarvel.Content;
 /// <summary>A corner of a drawn line. With a radius it becomes an arc, without one it is cut straight.</summary>
 public readonly record struct Corner(Vector2 Point, float? Radius);
 
-/// <summary>A point of a rounded line with the normal there. <paramref name="Room"/> is how far it can move inwards before meeting its neighbours.</summary>
+/// <summary>A point of a rounded line with the normal there.</summary>
+/// <param name="Room">How far it can move inwards before it meets its neighbours.</param>
 readonly record struct ContourPoint(Vector2 Point, Vector2 Normal, float Room = float.MaxValue);
 
 /// <summary>Rounds the corners of a line. Each new point keeps the arc's normal, so that flat faces stay flat and bevels shade softly.</summary>

@@ -59,7 +59,14 @@ static class FormReader
     static TubeForm Tube(NotationLine line, List<string> values)
     {
         float radius = 1;
-        return new TubeForm([.. Points(line, values, 2, 3, 4).Select(point => new Vector4(new Vector3(point), radius = point.Length > 3 ? point[3] : radius))]);
+        List<Vector4> points = [];
+        foreach (float[] point in Points(line, values, 2, 3, 4))
+        {
+            radius = point.Length > 3 ? point[3] : radius;
+            points.Add(new Vector4(new Vector3(point), radius));
+        }
+
+        return new TubeForm([.. points]);
     }
 
     static Corner[] Corners(NotationLine line, List<string> values, int least) =>

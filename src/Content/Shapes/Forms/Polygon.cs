@@ -23,7 +23,8 @@ static class Polygon
     /// <summary>Cuts off one ear after the other. Points that repeat the one before them are skipped.</summary>
     public static IEnumerable<(int A, int B, int C)> Triangles(List<Vector2> points)
     {
-        var left = Enumerable.Range(0, points.Count).Where(at => Vector2.DistanceSquared(points[at], points[(at + 1) % points.Count]) > Tiny).ToList();
+        var left = Enumerable.Range(0, points.Count).ToList();
+        left.RemoveAll(at => Vector2.DistanceSquared(points[at], points[(at + 1) % points.Count]) <= Tiny);
         if (Contour.Area(points) < 0)
             left.Reverse();
 

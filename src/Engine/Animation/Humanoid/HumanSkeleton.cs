@@ -25,7 +25,7 @@ public enum HumanBone
     Grip,
 }
 
-/// <summary>A human figure of one build. At rest it stands with arms and legs hanging straight down. Lengths are before <see cref="Scale"/>.</summary>
+/// <summary>A human figure of one build. At rest its arms and legs hang straight down. Lengths are before <see cref="Scale"/>.</summary>
 public sealed class HumanSkeleton(float halfShoulders, float halfHips, float scale)
     : Skeleton(Enum.GetNames<HumanBone>(), RestOf(halfShoulders, halfHips, scale))
 {

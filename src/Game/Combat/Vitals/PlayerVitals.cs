@@ -7,6 +7,7 @@ public sealed partial class PlayerVitals : NetworkComponent
     [Inject] GameplayBotsDifficultyManager _botsDifficultyManager = null!;
     [Inject] BotsDifficultySettingsSO _botsDifficultySettings = null!;
     [Inject] VitalsSettingsSO _vitalsSettings = null!;
+    [Inject] HeroParametersListSO _heroParameters = null!;
 
     /// <summary>Raised on every peer when the fighter dies or comes back, and once at creation.</summary>
     public event Action? AliveStatusUpdatedEvent;
@@ -50,7 +51,7 @@ public sealed partial class PlayerVitals : NetworkComponent
     public void CmdSetMaxHpAndArmor(float hp, float armor)
     {
         if (Sent(hp, armor)) return;
-        if (hp > 0 && armor >= 0)
+        if (hp > 0 && armor >= 0 && _heroParameters.Allows(hp, armor))
             ServerSetMaxHpAndArmor(hp, armor);
     }
 

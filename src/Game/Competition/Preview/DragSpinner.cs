@@ -8,7 +8,7 @@ public abstract class DragSpinner : Component, IFrameStep
     Vector2 _startScreenPosition;
     Vector3 _startRotation;
 
-    public SceneObject? Target { get; init; }
+    public SceneObject? Target { get; private set; }
 
     /// <summary>Degrees a second.</summary>
     public float MaxSpeed { get; init; } = 360;
@@ -18,11 +18,9 @@ public abstract class DragSpinner : Component, IFrameStep
     /// <summary>Degrees a second.</summary>
     public float RotationVelocity { get; protected set; }
 
-    protected SceneObject? Turned { get => field ?? Target; set; }
-
     public void FrameStep()
     {
-        if (Turned is not { } target)
+        if (Target is not { } target)
             return;
 
         var finger = Controls.Fingers is [{ IsDown: true } first, ..] ? first : null;
@@ -35,7 +33,7 @@ public abstract class DragSpinner : Component, IFrameStep
         _isMouseDown = finger is not null;
     }
 
-    public virtual void SetTarget(SceneObject? target) => Turned = target;
+    public virtual void SetTarget(SceneObject? target) => Target = target;
 
     public void Stop()
     {

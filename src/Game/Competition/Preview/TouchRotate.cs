@@ -16,10 +16,8 @@ public sealed class TouchRotate : DragSpinner
     public void RestoreInitialTransformRotation()
     {
         Stop();
-        Turned?.Rotation = _initialTransformRotation;
+        Target?.Rotation = _initialTransformRotation;
     }
-
-    protected override void OnCreated() => SetTarget(Turned);
 
     protected override float DegreesOf(Vector2 start, Vector2 now) => ScreenUtils.PixelsToInches(start.X - now.X) * DegreesPerInch;
 

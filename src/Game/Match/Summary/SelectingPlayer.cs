@@ -46,7 +46,8 @@ public sealed class SelectingPlayer : BusComponent
 
     static bool IsTaken(SummaryPosition position) => position.User is not null;
 
-    void SelectFirst(bool winners) => SelectePlayer((winners ? _positionManager.WinnersPositions : _positionManager.LoosersPositions).FirstOrDefault());
+    void SelectFirst(bool winners) =>
+        SelectePlayer((winners ? _positionManager.WinnersPositions : _positionManager.LoosersPositions).FirstOrDefault());
 
     void OnFingerTap(Finger finger)
     {

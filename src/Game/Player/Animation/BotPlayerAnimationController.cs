@@ -1,10 +1,11 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>Animates a bot, on the server.</summary>
-public sealed class BotPlayerAnimationController : PlayerAnimationController, IFrameStep
+public sealed class BotPlayerAnimationController : PlayerAnimationController
 {
-    public void FrameStep()
+    public override void FrameStep()
     {
+        base.FrameStep();
         if (IsServer)
             UpdateAnimator();
     }

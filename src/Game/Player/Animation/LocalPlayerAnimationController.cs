@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>Animates a person's fighter on his own client. It adds the grenade in the hand and the tilt of the first-person camera.</summary>
-public sealed class LocalPlayerAnimationController : PlayerAnimationController, IFrameStep
+public sealed class LocalPlayerAnimationController : PlayerAnimationController
 {
     [Inject] UIShootingInputPanelCrosshairController? _crosshairController = null;
     [Inject] UIGrenadeInputPanel? _grenadeInputPanel = null;
@@ -49,15 +49,17 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController, 
             NetworkAnimator.SetTrigger(Param.GrenadeActivated);
     }
 
-    public void FrameStep()
+    public override void FrameStep()
     {
+        base.FrameStep();
         if (!HasAuthority || Animator is not { } animator)
             return;
 
         UpdateAnimator();
         bool throwing = _grenadeInputPanel is { IsLive: true } or { ThrowAnimationPlaying: true };
+        bool underarm = _grenadeInputPanel?.ThrowInfo is { ThrowType: ThrowType.Low or ThrowType.HighBehindCover };
         animator.SetBool(Param.HoldingGrenade, _grenadeInputPanel is { IsLive: true });
-        animator.SetBool(Param.GrenadeLowThrow, throwing && _grenadeInputPanel!.ThrowInfo is { ThrowType: ThrowType.Low or ThrowType.HighBehindCover });
+        animator.SetBool(Param.GrenadeLowThrow, throwing && underarm);
         UpdateAimingAnimation();
     }
 

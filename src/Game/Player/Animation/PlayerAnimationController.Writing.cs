@@ -70,12 +70,6 @@ public partial class PlayerAnimationController
         animator.SetBool(Param.ChangingWeapon, _weaponController.ChangingWeapon);
         if (Aiming)
             animator.SetFloat(Param.LookPitch, -MathF.Asin(Math.Clamp(Eyes.Forward.Y, -1, 1)) * Maths.RadiansToDegrees);
-
-        if (Time.Now >= _recoilDue)
-        {
-            _recoilDue = null;
-            animator.SetTrigger(Param.IsShoot);
-        }
     }
 
     BodyMove GetBodyMove() =>

@@ -3,7 +3,7 @@ using static Zarvel.Game.Player.PlayerStance;
 namespace Zarvel.Game.Player;
 
 /// <summary>Writes what a fighter does into his animator, where he is controlled, and chooses how his character turns.</summary>
-public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
+public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour, IFrameStep
 {
     const float RecoilDelay = 0.02f;
     const float CoverFadeSeconds = 0.25f;
@@ -126,6 +126,16 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     {
     }
 
+    /// <summary>A server also lets the fighters kick whose parameters come from their owners.</summary>
+    public virtual void FrameStep()
+    {
+        if (_recoilDue is not { } due || Time.Now < due)
+            return;
+
+        _recoilDue = null;
+        Animator?.SetTrigger(Param.IsShoot);
+    }
+
     public void UpdateAnimator()
     {
         if (Animator is not { } animator)
@@ -158,8 +168,12 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
         else
             Turn(PlayerCharacterContainer.RotationType.ToCamera, 20, _characterContainer.RotationDirection);
 
-        void Turn(PlayerCharacterContainer.RotationType type, float speed, Vector3 direction) =>
-            (_characterContainer.CurrentRotationType, _characterContainer.RotationSpeed, _characterContainer.RotationDirection) = (type, speed, direction);
+        void Turn(PlayerCharacterContainer.RotationType type, float speed, Vector3 direction)
+        {
+            _characterContainer.CurrentRotationType = type;
+            _characterContainer.RotationSpeed = speed;
+            _characterContainer.RotationDirection = direction;
+        }
     }
 
     public UpperBodyId GetBodyId() =>

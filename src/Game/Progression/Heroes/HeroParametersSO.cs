@@ -39,5 +39,6 @@ public sealed record HeroParametersSO
     public int PrimaryAbilityRound { get; init; }
 
     /// <summary>A locked hero gets the first row, a level beyond the table the last.</summary>
-    public HeroLevelParameters GetHeroParametersForLevel(int level) => HeroParametersPerLevel[Math.Clamp(level - 1, 0, HeroParametersPerLevel.Count - 1)];
+    public HeroLevelParameters GetHeroParametersForLevel(int level) =>
+        HeroParametersPerLevel[Math.Clamp(level - 1, 0, HeroParametersPerLevel.Count - 1)];
 }

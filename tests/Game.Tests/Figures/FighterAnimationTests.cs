@@ -1,0 +1,32 @@
+using static Zarvel.Game.Player.PlayerAnimationController;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class FighterAnimationTests
+{
+    [Fact]
+    public void Sliding_to_a_low_cover_ends_hidden_and_facing_it_with_one_fade_in_and_one_out()
+    {
+        using var yard = new PracticeYard(PracticeYard.Obstacle.Facing(0, 6, height: 1));
+        var animator = yard.Player.Get<PlayerAnimationController>()!.Animator!;
+        List<int> fades = [];
+        HashSet<BodyMove> moves = [];
+        yard.App.On(Stage.LateSteps, () =>
+        {
+            moves.Add((BodyMove)animator.GetInteger(Param.Move));
+            if (animator.Layers[0] is { InTransition: true, NextPhase: < 1.5f / 45 / FighterAnimations.IdleSeconds } fading)
+                fades.Add(fading.NextState);
+        });
+
+        yard.Pilot.Slide();
+        yard.Pilot.FinishSlide();
+        yard.Run(1);
+        Assert.InRange(yard.Player.Get<PlayerCollidersController>()!.Colliders.Max(box => box.Bounds.Max.Y), 0.7f, 1);
+        Assert.Equal(0, animator.SceneObject.Forward.Yaw, tolerance: 1);
+
+        yard.Pilot.Press(1.5f, "S");
+        Assert.Equal([Animator.Hash(CoverCrouchedState), Animator.Hash(FreeMovementState)], fades);
+        Assert.Equal([BodyMove.None, BodyMove.Slide], moves);
+        Assert.Empty(yard.Errors);
+    }
+}
