@@ -73,7 +73,8 @@ sealed class Desk : IDisposable
     public void Click(Widget widget)
     {
         var pixel = widget.ScreenRect.Centre;
-        foreach (string command in (string[])[$"mousemove --window {_windowId} {pixel.X:0} {Screen.Height - pixel.Y:0}", $"mousedown {Left}", $"mouseup {Left}"])
+        string move = $"mousemove --window {_windowId} {pixel.X:0} {Screen.Height - pixel.Y:0}";
+        foreach (string command in (string[])[move, $"mousedown {Left}", $"mouseup {Left}"])
         {
             Send(command);
             Wait(0.1f);

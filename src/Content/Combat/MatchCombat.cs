@@ -24,8 +24,14 @@ public static class MatchCombat
     static SceneObject ThrowPreview()
     {
         var steps = Values.Get<PreviewSteps>(nameof(TrajectoryVisualizer));
-        var arc = new Line { Width = 0.04f, Colour = T.Volt, StartColour = T.Volt.WithAlpha(0) };
-        var ending = new SceneObject("Ending") { new Billboard { Shape = ParticleShape.Ring, Size = 0.55f, Colour = T.Volt, Flat = true } };
+        var arc = new Line { Width = 0.09f, Colour = T.Volt, StartColour = T.Volt.WithAlpha(0.25f), Glow = 0 };
+
+        // From eye height a far ring on the ground is only a stroke, so a dot that faces the player stands in it.
+        var ending = new SceneObject("Ending")
+        {
+            new Billboard { Shape = ParticleShape.Ring, Size = 0.9f, Colour = T.Volt, Flat = true },
+            new Billboard { Shape = ParticleShape.Disc, Size = 0.22f, Colour = T.Orange },
+        };
         var shown = new SceneObject("Arc") { arc, ending };
         return new SceneObject("Throw Preview")
         {

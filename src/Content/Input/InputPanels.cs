@@ -64,14 +64,15 @@ public static class InputPanels
 
     static Widget ReloadRing(out UICrosshairReloadProgress progress) => new Widget(At.Centre(0, 0))
     {
-        Mark(Icons.CrosshairRing, 44).With(track => track.Colour = T.Hi.WithAlpha(0.25f)),
-        new Panel(T.Ring(4), At.Centre(45, 45)) { Colour = T.Volt }.With(Radial).As(out var ring),
+        new Panel(new Look(T.Ink9.WithAlpha(0.45f)).Round(), At.Centre(26, 26)),
+        new Panel(new Look(T.Hi).Round(), At.Centre(22, 22)).With(Radial).As(out var ring),
         new UICrosshairReloadProgress { _progress = ring }.As(out progress),
     }.Hidden();
 
     static Widget DragRing(out UIDragProgress progress) => new Widget(At.Centre(0, 0))
     {
-        new Panel(T.Ring(5), At.Centre(110, 110)).With(Radial).As(out var ring).Holding(new UICenteredCircleFillImage { _image = ring }.As(out var fill)),
+        new Panel(T.Ring(5), At.Centre(110, 110)).With(Radial).As(out var ring)
+            .Holding(new UICenteredCircleFillImage { _image = ring }.As(out var fill)),
         new UIDragProgress { _circleFillImage = fill, _progressGradient = new Gradient((0, T.Hi), (1, T.Volt)) }.As(out progress),
     };
 

@@ -12,14 +12,14 @@ readonly record struct Model(Renderer Renderer, Mesh Mesh, ReadOnlyMemory<Placem
     /// <summary>The shaders' switch for placing it.</summary>
     public string Switch => Bones.Length > 1 ? "SKINNED" : "RIGID";
 
-    public static Box BoundsOf(Renderer renderer, Mesh mesh)
+    /// <summary>Around the place where it is drawn, which for something fast is well behind where its object is.</summary>
+    public static Box BoundsOf(Renderer renderer, Mesh mesh, ReadOnlySpan<Placement> bones)
     {
-        var bounds = mesh.Bounds.Transformed(renderer.SceneObject.Matrix);
-        if (renderer.Bones is not { Skin: { Length: > 0 } skin })
-            return bounds;
+        var drawn = mesh.Bounds.Transformed(bones[0].Matrix);
+        if (renderer.Bones is not { Skin.Length: > 0 })
+            return drawn;
 
         // A fallen fighter can lie far from his object; his first bone is always with him.
-        var middle = Vector3.Transform(mesh.Bounds.Centre, skin[0] * renderer.SceneObject.Matrix);
-        return new(middle, new Vector3(bounds.Half.Length() * 1.25f));
+        return new(drawn.Centre, new Vector3(mesh.Bounds.Transformed(renderer.SceneObject.Matrix).Half.Length() * 1.25f));
     }
 }

@@ -5,6 +5,8 @@ readonly record struct Placement(Vector4 X, Vector4 Y, Vector4 Z)
 {
     public Vector3 Position => new(X.W, Y.W, Z.W);
 
+    public Matrix4x4 Matrix => Matrix4x4.Transpose(Matrix4x4.Create(X, Y, Z, Vector4.UnitW));
+
     public bool IsMirrored => Vector3.Dot(Vector3.Cross(X.AsVector3(), Y.AsVector3()), Z.AsVector3()) < 0;
 
     public static Placement Of(in Matrix4x4 matrix)

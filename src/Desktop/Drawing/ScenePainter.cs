@@ -92,9 +92,10 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
 
             renderer.Mesh.BuildAhead();
             var far = renderer.Far ?? renderer.Mesh;
-            var bounds = Model.BoundsOf(renderer, far);
+            var bones = motion.Of(renderer);
+            var bounds = Model.BoundsOf(renderer, far, bones.Span);
             var mesh = _shot.View.SeemingDistance(bounds) < _shot.Quality.DetailReach ? renderer.Mesh : far;
-            _shot.Models.Add(new(renderer, mesh, motion.Of(renderer), bounds, _shot.View.Sees(bounds)));
+            _shot.Models.Add(new(renderer, mesh, bones, bounds, _shot.View.Sees(bounds)));
         }
     }
 

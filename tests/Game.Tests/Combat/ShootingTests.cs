@@ -105,6 +105,26 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
+    public void TheMagazinePanelColoursTheRoundsThatAreLeft()
+    {
+        var (icon, rounds) = (new Picture(), new Row());
+        var panel = new UIWeaponPanel
+        {
+            _weaponIconImage = icon,
+            _bulletsContainer = rounds,
+            _bulletTemplate = new("Round", () => new Panel(Colour.Clear)),
+            _bulletFullColor = Colour.White,
+            _bulletEmptyColor = Colour.Grey,
+        };
+        Scenes.Active.Add(new Canvas("Magazine") { icon, rounds, panel });
+        Carry(WeaponType.Glock);
+        Carry(WeaponType.Shorty);
+        Tap("MouseLeft");
+
+        Assert.Equal([Colour.White, Colour.White, Colour.Grey], rounds.Children.Cast<Panel>().Select(round => round.Colour));
+    }
+
+    [Fact]
     public void CommandsWithSenselessValuesChangeNothing()
     {
         Carry(WeaponType.Rifle);

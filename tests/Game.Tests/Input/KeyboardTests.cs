@@ -60,6 +60,37 @@ public sealed class KeyboardTests : FiringRange
         Assert.Equal(Enumerable.Repeat(-Vector2.UnitX, slides), swipes.Select(swipe => swipe.JoystickDirection));
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 2)]
+    public void BlindFireNeedsACoverAndEndsWithItsKey(bool atCover, int rounds)
+    {
+        if (atCover)
+            Block(new Vector3(0, 0, 0.8f), new Vector3(3, 1.1f, 0.6f), GameLayers.Cover);
+        Carry(WeaponType.Rifle);
+        Run(0.5f);
+        var shots = new EventLog<ShootEvent>();
+        Controls.Set("F", true);
+        Run(0.4f);
+        Controls.Set("F", false);
+        Run(1);
+
+        Assert.Equal((rounds, true), (shots.Count, Get<UIShootingInputPanel>().IsLive));
+    }
+
+    [Fact]
+    public void TheSharedPerkKeyAsksOnlyForThePerkThatTheFighterHas()
+    {
+        var (mines, shields, teleports) = (new EventLog<MineInputEvent>(), new EventLog<ShieldInputEvent>(), new EventLog<TeleportInputEvent>());
+        foreach (var perk in (Perk[])[Perk.Mine, Perk.Shield, Perk.Shield | Perk.Eco])
+        {
+            Post(new LocalEquippedPerkUpdatedEvent(perk));
+            Tap("LeftShift");
+        }
+
+        Assert.Equal((1, 2, 0), (mines.Count, shields.Count, teleports.Count));
+    }
+
     [Fact]
     public void AnOpenScreenTakesThePointerAndTheKeys()
     {

@@ -6,6 +6,8 @@ namespace Zarvel.Playtest;
 /// <summary>A person's first life, with real keys and a real mouse: a picture of each state, and the event that each key must cause.</summary>
 sealed class PlayerAtDesk : Scenario
 {
+    static readonly Vector3 RunUp = new(0, 0, 5);
+
     Trial _trial = null!;
     TestMatch _match = null!;
     Desk _desk = null!;
@@ -72,24 +74,30 @@ sealed class PlayerAtDesk : Scenario
         _trial.Expect(turned && lead > 1 && Time.Frame == frame, "the view answers the mouse before the next frame");
         _desk.Wait(0.1f);
         _desk.Expect<AimEvent>("mousemove_relative -- -200 0", aim => aim.CrosshairMoveDelta.X < 0);
+
+        _desk.Send("key u");
+        _desk.Until(() => TestProgram.Reachable("Done") != null);
+        _desk.Wait(0.3f);
+        _desk.Picture("mouse-speed");
+        _desk.Click(TestProgram.Reachable("Done")!);
+        _desk.Until(() => Cursor.Locked);
     }
 
     void RunAndSlide()
     {
-        var start = Me.SceneObject.Position;
-        _desk.Expect<MovePointerEvent>("keydown a", stick => stick.Movement.X < 0);
-        _desk.Wait(0.45f);
-        _desk.Expect<StoppedFreeRunEvent>("keyup a");
-        _desk.Wait(0.2f);
-        _trial.Expect(Me.SceneObject.Position.X < start.X - 1, "A runs to the left");
-
-        var cover = LowCoverAhead();
-        _desk.AimAt(cover with { Y = 1.2f });
-        _desk.Expect<MovePointerEvent>("keydown w", stick => stick.Movement.Y > 0);
-        _desk.Wait(0.3f);
+        float start = Me.SceneObject.Position.X;
+        var (key, inwards) = start > 0 ? ("a", -1) : ("d", 1);
+        _desk.Expect<MovePointerEvent>($"keydown {key}", stick => stick.Movement.X == inwards);
+        _desk.Until(() => (Me.SceneObject.Position.X - start) * inwards > 1);
         _desk.Picture("run");
-        _desk.Until(() => Vector3.Distance(cover, Me.SceneObject.Position) < 7);
-        _desk.Send("keyup w");
+        _desk.Expect<StoppedFreeRunEvent>($"keyup {key}");
+
+        var cover = NearestLowCover();
+        List<Vector3> corners = [];
+        Navigation.Path(Me.SceneObject.Position, cover - RunUp, corners);
+        corners.ForEach(RunTo);
+        _desk.AimAt(cover + Vector3.Up * 1.2f);
+        _desk.Wait(0.2f);
         _desk.Expect<SlideStartedEvent>("key space", slide => slide.MoveDestination.MoveType == CoverMoveType.SlideFront);
         _desk.Wait(0.3f);
         _desk.Picture("slide");
@@ -105,13 +113,34 @@ sealed class PlayerAtDesk : Scenario
         _desk.Expect<SetDragLeanOutEvent>("keyup c", lean => lean.LeanOut == 0);
     }
 
-    Vector3 LowCoverAhead()
+    /// <summary>The foot of a cover to crouch behind, with open ground before and beyond it.</summary>
+    Vector3 NearestLowCover()
     {
-        var hips = Me.SceneObject.Position + Vector3.Up * 0.6f;
         var solids = _match.Get<PhysicsSO>().CollisionDetectionMask;
-        return Enumerable.Range(-45, 90).OrderBy(Math.Abs)
-            .Select(turn => Physics.Cast(hips, Quaternion.Euler(0, turn, 0) * Vector3.UnitZ, 25, solids, radius: 0.4f))
-            .First(hit => hit is { Distance: > 5, Normal.Z: < -0.9f, Collider.Bounds.Max.Y: < 1.35f }).Collider!.Bounds.Centre;
+        var covers = new List<BoxCover>();
+        Scenes.FindAll(covers);
+        var feet =
+            from box in covers.Select(cover => cover.SceneObject.Need<Collider>().Bounds)
+            let foot = box.Centre with { Y = 0, Z = box.Min.Z }
+            where box is { Max.Y: < 1.35f, Half.X: > 0.9f } && (foot - RunUp).Z > Me.SceneObject.Position.Z
+            where !Physics.Touches(foot - RunUp + Vector3.Up, 0.9f, solids)
+            where !Physics.Cast(foot - RunUp + Vector3.Up, RunUp, RunUp.Length() - 1, solids, radius: 0.8f).Found
+            where !Physics.Cast(foot + Vector3.Up * 1.7f, RunUp, 9, solids, radius: 0.3f).Found
+            select foot;
+        return feet.MinBy(foot => Vector3.Distance(foot, Me.SceneObject.Position));
+    }
+
+    void RunTo(Vector3 place)
+    {
+        var way = (place - Me.SceneObject.Position).Flat;
+        if (way.Length() < 1)
+            return;
+
+        _desk.AimAt(place + way.Normalized * 100);
+        _desk.Expect<MovePointerEvent>("keydown w", stick => stick.Movement.Y > 0);
+        _desk.Until(() => Vector3.Dot(place - Me.SceneObject.Position, way.Normalized) < 0.4f);
+        _desk.Send("keyup w");
+        _desk.Wait(0.2f);
     }
 
     /// <summary>A bot on open ground ahead, who waits to be shot or to be told to shoot.</summary>
@@ -171,7 +200,7 @@ sealed class PlayerAtDesk : Scenario
     void Throw()
     {
         _desk.Expect<GrenadeInputEnabledEvent>("key 3");
-        _desk.Send("mousemove_relative -- 0 200");
+        _desk.Send("mousemove_relative -- 0 330");
         _desk.Expect<StartThrowingInputEvent>("mousedown 1");
         _desk.Expect<ThrowingTimerToggledEvent>("key g");
         _desk.Wait(0.4f);
@@ -181,7 +210,7 @@ sealed class PlayerAtDesk : Scenario
         _desk.Expect<LocalGrenadeUsedEvent>("mouseup 1");
         _desk.Wait(0.25f);
         _desk.Picture("thrown");
-        _desk.Send("mousemove_relative -- 0 -200");
+        _desk.Send("mousemove_relative -- 0 -330");
         _desk.Until(() => blasts.Count > 0);
         _desk.Wait(0.1f);
         _desk.Picture("blast");

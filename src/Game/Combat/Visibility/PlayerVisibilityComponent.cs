@@ -65,6 +65,8 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
             LookForEnemies(camera);
     }
 
+    public static bool PlayerInitialized(PlayerTeamController player) => player is { JoinedTeam: true, CharacterSpawned: true };
+
     public void StartTrackingPlayerVisibility(PlayerVisibilityComponent? component)
     {
         if (component != null && component != this && !_tracked.Contains(component))
@@ -121,7 +123,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
         VisibleEnemyPlayers = 0;
         foreach (var other in _tracked)
         {
-            if (other.TeamId == TeamId)
+            if (other.TeamId == TeamId || !PlayerInitialized(other.TeamController))
                 continue;
 
             bool onScreen = CameraSight.Sees(camera, other, _settings.RaycastDistance, _settings.CollissionLayer);

@@ -62,7 +62,8 @@ public sealed partial class UIShootingInputPanelCrosshairController
     {
         var settings = weapon.Settings;
         var style = weapon.UsingSecondaryFireMode || _isPreparingFireModeChange ? settings.SecondaryCrosshair : settings.Crosshair;
-        _crosshairImage.Size = new Vector2(settings.AutoScaleCrosshair ? Maths.Lerp(settings.AimSizeMin, settings.AimSizeMax, weapon.AimSize) : style.Size);
+        float spread = Maths.Lerp(settings.AimSizeMin, settings.AimSizeMax, weapon.AimSize);
+        _crosshairImage.Size = new Vector2(settings.AutoScaleCrosshair ? spread : style.Size);
         if (ReferenceEquals(style, _shownStyle))
             return;
 

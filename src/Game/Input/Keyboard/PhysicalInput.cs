@@ -23,7 +23,11 @@ public sealed class PhysicalInput : Component, IFrameStep
             _instantiator.Make<ShootInputHandler>(),
             _instantiator.Make<LeanOutInputHandler>(),
             _instantiator.Make<GrenadeInputHandler>(),
-            _instantiator.Make<PerkInputHandler>(),
+            _instantiator.Make<ShieldInputHandler>(),
+            _instantiator.Make<PerkInputHandler<TeleportInputEvent>>(Perk.Teleport, ActionNames.Teleport),
+            _instantiator.Make<PerkInputHandler<ActiveArmorInputEvent>>(Perk.ActiveArmor, ActionNames.ActiveArmor),
+            _instantiator.Make<PerkInputHandler<SprintPerkInputEvent>>(Perk.Sprint, ActionNames.SprintPerk),
+            _instantiator.Make<PerkInputHandler<MineInputEvent>>(Perk.Mine, ActionNames.Mine),
         ];
         foreach (var handler in _handlers)
             handler.Initialize();

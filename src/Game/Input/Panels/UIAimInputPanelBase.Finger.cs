@@ -120,8 +120,8 @@ public abstract partial class UIAimInputPanelBase
         Post(new AimingFingerUpEvent());
     }
 
-    protected void UpdateHolster(Finger finger) =>
-        HolsterDetector.OnFingerUpdate(finger, _inputSettings.HolsterWeaponDragArc, _inputSettings.HolsterWeaponTime, _inputSettings.HolsterWeaponDistance);
+    protected void UpdateHolster(Finger finger) => HolsterDetector.OnFingerUpdate(
+        finger, _inputSettings.HolsterWeaponDragArc, _inputSettings.HolsterWeaponTime, _inputSettings.HolsterWeaponDistance);
 
     /// <summary>The finger's move upwards, counting less the more it strays to the side.</summary>
     protected float VerticalDrag(Finger finger) =>
