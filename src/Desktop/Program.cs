@@ -56,7 +56,7 @@ static class Program
 
     static void Print(LogEntry entry, bool everything)
     {
-        if (everything || entry.IsError)
+        if (everything || entry.Level >= LogLevel.Warning)
             Console.Error.WriteLine(entry);
     }
 }

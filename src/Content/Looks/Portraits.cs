@@ -13,7 +13,8 @@ public static class Portraits
     static readonly (Colour, Colour) Selected = (Colour.Hex(0x2E8FFF), Colour.Hex(0x1747B8));
 
     /// <summary>The sun is meant from the camera.</summary>
-    static readonly Lighting Studio = new() { Sun = new(-0.5f, 0.55f, -0.67f), SunColour = Colour.Hex(0xFFEBCC), SunStrength = 2.1f, SkyStrength = 0.6f };
+    static readonly Lighting Studio =
+        new() { Sun = new(-0.5f, 0.55f, -0.67f), SunColour = Colour.Hex(0xFFEBCC), SunStrength = 2.1f, SkyStrength = 0.6f };
 
     public static void Register()
     {
@@ -34,7 +35,11 @@ public static class Portraits
     static Portrait Card(string look)
     {
         var hero = HeroModels.HeroIdOf(look);
-        return new(CardWidth, CardHeight, () => Stage(look, HeroLooks.PoseOf(hero), HeroLooks.GunOf(hero)), Eye) { Background = Slate, Lighting = Studio };
+        return new(CardWidth, CardHeight, () => Stage(look, HeroLooks.PoseOf(hero), HeroLooks.GunOf(hero)), Eye)
+        {
+            Background = Slate,
+            Lighting = Studio,
+        };
 
         static (Pose, float) Eye(SceneObject model) =>
             (Facing(model.Need<Animator>().Bones[(int)HumanBone.Head].Translation - Vector3.Up * 0.12f, distance: 3.4f, yaw: 22, pitch: 3), 19);

@@ -10,6 +10,9 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
     /// <summary>The share of its size by which a particle that faces the camera stays above the floor.</summary>
     const float FloorClearance = 0.9f;
 
+    /// <summary>Barely beyond the camera's near plane.</summary>
+    const float JustAhead = 0.16f;
+
     static readonly Colour[] Papers = [Colour.Hex(0xFFCB3D), Colour.Hex(0x55B4FF), Colour.Hex(0xF4EBD8), Colour.Hex(0xFF6B4A)];
 
     /// <summary>Smoke is drawn near to far and hides what is behind it, or its dozens of layers would bring slow machines to a stop.</summary>
@@ -102,7 +105,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
         else if (Vector3.Distance(position, view.Eye) > size * 0.7f)
             _smoke.Add(layer.Shape, Stance.Facing, position, size, default, colour, 0, chance);
         else // From inside, a puff fills the view.
-            _smoke.Add(layer.Shape, Stance.Facing, view.Eye + view.Rotation * Vector3.Forward * 0.3f, 2, default, colour, 0, chance);
+            _smoke.Add(layer.Shape, Stance.Facing, view.Eye + view.Rotation * Vector3.Forward * JustAhead, 1, default, colour, 0, chance);
     }
 
     void AddBillboard(Billboard billboard)

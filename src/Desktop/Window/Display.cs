@@ -40,6 +40,11 @@ static class Display
     static unsafe void OnLog(int level, sbyte* format, sbyte* arguments)
     {
         var text = Logging.GetLogMessage((nint)format, (nint)arguments);
+
+        // The loudspeaker has a plainer sentence of its own.
+        if (text.StartsWith("AUDIO:", StringComparison.Ordinal))
+            return;
+
         var reason = Raylib.IsWindowReady() ? null : ReasonOf(text);
         Console.Error.WriteLine(reason ?? text);
         if (reason is not null)

@@ -64,6 +64,6 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(-3, Eye.Z);
     }
 
-    VirtualCamera Follow(float side) =>
-        Scenes.Active.Add(new VirtualCamera { Follow = _fighter, LookAt = _fighter, Shoulder = new(side, 0), Distance = 3, WallMask = LayerMask.Of(WallLayer) });
+    VirtualCamera Follow(float side) => Scenes.Active.Add(
+        new VirtualCamera { Follow = _fighter, LookAt = _fighter, Shoulder = new(side, 0), Distance = 3, WallMask = LayerMask.Of(WallLayer) });
 }

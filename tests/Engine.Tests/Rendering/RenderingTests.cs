@@ -24,7 +24,8 @@ public class RenderingTests
         Shapes[shape](builder);
         var points = builder.Vertices.ToArray().Select(vertex => vertex.Position).ToArray();
 
-        var enclosed = builder.Indices.ToArray().Chunk(3).Sum(corner => Vector3.Dot(points[corner[0]], Vector3.Cross(points[corner[2]], points[corner[1]])) / 6);
+        var enclosed = builder.Indices.ToArray().Chunk(3)
+            .Sum(corner => Vector3.Dot(points[corner[0]], Vector3.Cross(points[corner[2]], points[corner[1]])) / 6);
         Assert.Equal(volume, enclosed, 0.01f);
     }
 

@@ -42,7 +42,8 @@ public class YardVisualsTests
         match.Player.SceneObject.Need<PlayerMovementController>().Teleport(gate.Position - ahead * 0.5f + Vector3.Cross(Vector3.Up, ahead) * 6);
         match.Player.SceneObject.Need<CharacterController>().Move(ahead);
         Assert.InRange(Ahead(match, match.Player.SceneObject), -25.5f, -25);
-        Assert.False(Physics.Cast(gate.Position + Vector3.Up - ahead * 0.2f, ahead, 0.4f, Values.Mask("PlayerShootingController._shootRaycastMask")).Found);
+        var stopsShots = Values.Mask("PlayerShootingController._shootRaycastMask");
+        Assert.False(Physics.Cast(gate.Position + Vector3.Up - ahead * 0.2f, ahead, 0.4f, stopsShots).Found);
 
         match.RunUntil(GamePhase.Attack);
         Assert.Empty(Scenes.FindAll<YardGate>(inactive: false));
@@ -59,9 +60,25 @@ public class YardVisualsTests
         Post(new TeamScoreUpdatedEvent(0, 0, Ownership.Team1));
 
         var scenery = Scenes.Find<Scenery>()!;
-        var shown = scenery.Lights.Take(Arena.ZoneCount).Select(light => light.SharedMaterials[0]).Select(material => scenery.StandIns.GetValueOrDefault(material.Name, material));
+        var shown = scenery.Lights.Take(Arena.ZoneCount).Select(light => light.SharedMaterials[0])
+            .Select(material => scenery.StandIns.GetValueOrDefault(material.Name, material));
         Assert.Equal(lights, string.Join(' ', shown.Select(material => material.Name["Light".Length..])));
         Assert.Equal(team == 1 ? 1 : -1, scenery.SceneObject.Forward.Z, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0)]
+    [InlineData(1, 180, 1)]
+    [InlineData(2, 180, 0)]
+    [InlineData(2, 0, 1)]
+    public void GuideStripsFollowThePlayerAndFlipWhenHeLooksHome(int team, float yaw, float flipped)
+    {
+        using var match = Start(team);
+        match.Run(0.2f);
+        new Pilot(match).Place(new(0, 0, team == 1 ? -34 : 34), yaw);
+
+        Assert.All(Scenes.FindAll<PathController>().Select(strip => strip.Get<Renderer>()!.SharedMaterials[0]), material =>
+            Assert.Equal((new Vector4(match.Player.SceneObject.Position, 5), flipped), (material.Get("_Player"), material.Get("_flippRotation").X)));
     }
 
     static TestMatch Start(int team)

@@ -20,8 +20,9 @@ public class PlaceTests
             foreach (var point in zone.PlayerSpawnPoints)
             {
                 var (eye, ahead) = (zone.Middle + point.At + Vector3.Up / 2, new Pose(default, point.Turn + 7).Forward);
-                var twin = Assert.Single(arena.Zones[^(zone.Zone + 1)].PlayerSpawnPoints, other => other.At == Arena.Turned(point.At) && other.Team != point.Team);
-                var twinEye = arena.Zones[^(zone.Zone + 1)].Middle + twin.At + Vector3.Up / 2;
+                var opposite = arena.Zones[^(zone.Zone + 1)];
+                var twin = Assert.Single(opposite.PlayerSpawnPoints, other => other.At == Arena.Turned(point.At) && other.Team != point.Team);
+                var twinEye = opposite.Middle + twin.At + Vector3.Up / 2;
 
                 var seen = Physics.Cast(eye, ahead, 200, solid);
                 Assert.True(seen.Found);
@@ -38,6 +39,14 @@ public class PlaceTests
         var rooms = Room.Names.SelectMany(name => Room.Named(name).Create(withIncluded: false).GetAll<Scenery>()).Select(scenery => scenery.Picture);
         foreach (var picture in rooms.Concat(Arena.All.Select(arena => arena.Picture.Value)))
             Assert.InRange(picture.Parts.Sum(part => part.Near.Vertices.Length), 100, 150_000);
+    }
+
+    [Fact]
+    public void AMistakeInAnArenaNamesItsEntry()
+    {
+        var file = Values.File<ArenaFile>("arenas/Saltcrane.json") with { Scenery = [new() { Kind = "Crane", At = new(1, 2, 3) }] };
+        var mistake = Assert.Throws<DataException>(() => new Arena(file, "Port.json"));
+        Assert.Equal("Data/Port.json, the box at <1, 2, 3>: expected a kind of kinds.txt, found \"Crane\".", mistake.Message);
     }
 
     [Theory]

@@ -28,7 +28,6 @@ sealed class Frames : Scenario
         var meter = new Meter();
         var milliseconds = Watch(window, trial.Number("--seconds", 20));
         trial.Figure("cpuMillisecondsPerPicture", meter.CpuSeconds * 1000 / milliseconds.Count);
-        trial.Figure("bytesPerFrame", meter.BytesPerFrame);
         window.Show(trial.PicturePath($"frames-{window.QualityName}"));
 
         milliseconds.Sort();

@@ -21,7 +21,9 @@ static class Gates
             gate.Add(Numeral.Create(new(x, volume.Size.Y, -half.Z), DigitHeight, Colour.White));
         return gate;
 
-        SceneObject Curtain(string role) =>
-            new(role) { new Renderer { Mesh = curtain, Material = new() { Surface = Surface.Curtain, Colour = Looks.ColourOf(role).WithAlpha(0.7f) } } };
+        SceneObject Curtain(string role) => new(role)
+        {
+            new Renderer { Mesh = curtain, Material = new() { Surface = Surface.Curtain, Colour = Looks.ColourOf(role).WithAlpha(0.7f) } },
+        };
     }
 }

@@ -67,7 +67,8 @@ public static class YardFixtures
         var guide = new YardModeGuide { Background = plate, YardText = yards, LookAtCameraContainer = face, NeutralColor = Looks.ColourOf("Next") };
         guide.SetTeamColors(Blue, Red);
 
-        var sign = new SceneObject("Sign") { guide, face, new TeamSwitch(asTeam2 => guide.SetTeamColors(asTeam2 ? Red : Blue, asTeam2 ? Blue : Red)) };
+        var sign = new SceneObject("Sign") { guide, face };
+        sign.Add(new TeamSwitch(asTeam2 => guide.SetTeamColors(asTeam2 ? Red : Blue, asTeam2 ? Blue : Red)));
         sign.LocalPosition = at;
         return sign;
     }

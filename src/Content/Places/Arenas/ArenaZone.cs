@@ -35,10 +35,8 @@ public sealed record ArenaZone
         Team1EconomySettings = Team2EconomySettings,
         Team2EconomySettings = Team1EconomySettings,
         Boxes = [.. Arena.TwinsOf(Boxes)],
-        PlayerSpawnPoints =
-        [
-            .. PlayerSpawnPoints.Select(point => point with { Team = Other(point.Team), At = Arena.Turned(point.At), Turn = (point.Turn + 180) % 360 }),
-        ],
+        PlayerSpawnPoints = Array.ConvertAll(PlayerSpawnPoints, point =>
+            point with { Team = Other(point.Team), At = Arena.Turned(point.At), Turn = (point.Turn + 180) % 360 }),
         BallSpawnPoint = BallSpawnPoint is { } ball ? Arena.Turned(ball) : null,
     };
 

@@ -10,7 +10,7 @@ public static class Effects
     /// <summary>Those that were set off in the active scene and are not over, oldest first.</summary>
     public static ReadOnlySpan<PlayingEffect> Playing => App.Current.One<Show>().Playing();
 
-    /// <summary>Plays an effect to its end where it was set off. For one that follows an object or ends with it, see <see cref="EffectPlayer"/>.</summary>
+    /// <summary>Plays an effect to its end where it was set off. An <see cref="EffectPlayer"/> takes one along.</summary>
     /// <param name="up">The surface's normal for a hit, the barrel for a flash. None: straight up.</param>
     public static void Play(string name, Vector3 at, Vector3? up = null, float scale = 1)
     {

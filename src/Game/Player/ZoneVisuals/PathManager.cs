@@ -23,7 +23,7 @@ public sealed class PathManager : BusComponent, IFrameStep
     }
 
     [Subscribe]
-    void OnPlayerSet(LocalPlayerSetToTeamEvent joined)
+    public void OnPlayerSet(LocalPlayerSetToTeamEvent joined)
     {
         _pointer = joined.LocalController.SceneObject;
         SetTeam(joined.TeamId);
