@@ -23,12 +23,16 @@ public sealed class HeroInMatchTests
 
         Tap(match, Selection!._exitButton);
         match.Run(1);
+        Post(new LocalEquipPerkRequestEvent(Perk.Sprint | Perk.Shield | Perk.Mine));
+        match.Step();
 
-        var row = match.Get<HeroParametersListSO>().GetParametersForHero(HeroModels.HeroIdOf(look)).GetHeroParametersForLevel(level);
+        var hero = match.Get<HeroParametersListSO>().GetParametersForHero(HeroModels.HeroIdOf(look));
+        var row = hero.GetHeroParametersForLevel(level);
         var vitals = match.Player.Vitals;
         Assert.True(match.Get<PhysicalInput>().IsActive);
         Assert.Equal((look, gun), (LookOf(match.Player), match.Player.WeaponController.CurrentSettings?.Weapon));
         Assert.Equal((row.Hp + vitals.DifficultyHealthChange, row.Armor), (vitals.CurrentHealth, vitals.CurrentArmor));
+        Assert.Equal(hero.Perks, match.Player.Get<PerkManager>()!.EquippedPerks);
         Assert.True(match.Player.Body.Head!.IsOrIsBelow(match.Player.ModelContainer!.SceneObject));
         Assert.Equal($"{gun}", match.Player.Get<Figure>(In.Children)!.Held?.Shape.Name);
         Assert.Null(Selection);
