@@ -11,7 +11,8 @@ static class ServerLoop
     /// <summary>Returns the program's exit status.</summary>
     public static int Run(AppSetup setup, Role.Server role, int? seconds)
     {
-        using var app = new App(setup);
+        // Its matches are not those of the player who shares this machine with it.
+        using var app = new App(setup with { Folder = Path.Combine(setup.Folder, "Server") });
         Console.CancelKeyPress += (_, pressed) =>
         {
             pressed.Cancel = true;

@@ -26,6 +26,20 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
+    public void WhoFindsBothTeamsFullWatches()
+    {
+        TestMatch host = _network.Add(new TestMatch());
+        host.RunUntil(GamePhase.Attack);
+
+        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        _network.Run(5);
+
+        Assert.True(client.Do(() => Scenes.FindAll<Spectator>().Exists(spectator => spectator.HasAuthority)));
+        Assert.Equal(host.Do(View), client.Do(View));
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
     public void ANewcomerSeesTheBodyThatTheServerSeesAlsoWhileItStandsStill()
     {
         TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
@@ -89,9 +103,8 @@ public sealed class RemoteMatchTests : IDisposable
     {
         TestGame server = _network.Serve();
         TestGame first = _network.Join(RemoteMatch.PortOf(server));
-        PlayerTeamController one = EnterPlay(first);
         TestGame second = _network.Join(RemoteMatch.PortOf(server));
-        Assert.Equal((1, 2), (one.TeamId, EnterPlay(second).TeamId));
+        Assert.NotEqual(EnterPlay(first).TeamId, EnterPlay(second).TeamId);
 
         YardModePointsManager mode = server.Get<YardModePointsManager>();
         _network.RunUntil(() => mode.Phase == GamePhase.Attack);

@@ -1,22 +1,30 @@
 namespace Zarvel.Game.Player;
 
-/// <summary>On a server's match nobody has a seat: this joins the team that needs a player most, or watches when both are full.</summary>
+/// <summary>Who joins from afar has no seat: the server keeps him one on the smaller team, or lets him watch when both are full.</summary>
 public sealed class SmallerTeamChooser : NetworkComponent
 {
-    [Inject] GameLaunchSettings? _gameLaunchSettings = null;
+    /// <summary>0 without a seat. It is kept from the moment of joining, so that players who come in together are spread over both teams.</summary>
+    [Synced] int TeamId { get; set => Set(ref field, value); }
+
+    protected override void OnStartServer()
+    {
+        if (Connection is not { IsLocal: false } || Scenes.Find<TeamManager>() is not { } teams)
+            return;
+
+        int[] taken =
+        [
+            .. Scenes.FindAll<SmallerTeamChooser>().Select(guest => guest.TeamId),
+            .. Scenes.FindAll<PlayerTeamController>().Where(fighter => fighter.Connection is not { IsLocal: false }).Select(fighter => fighter.TeamId),
+        ];
+        int smaller = taken.Count(2) < taken.Count(1) ? 2 : 1;
+        TeamId = taken.Count(smaller) < teams.PlayersPerTeam ? smaller : 0;
+    }
 
     protected override void OnStartAuthority()
     {
-        if (_gameLaunchSettings is not { GameType: GameType.Online, LocalPlayerSeat: null } || Scenes.Find<TeamManager>() is not { } teams)
-            return;
-
-        List<PlayerTeamController> players = Scenes.FindAll<PlayerTeamController>();
-        int teamId = Size(2) < Size(1) ? 2 : 1;
-        if (Size(teamId) < teams.PlayersPerTeam)
-            Post(new JoinTeamRequestEvent(teamId));
-        else
+        if (TeamId != 0)
+            Post(new JoinTeamRequestEvent(TeamId));
+        else if (!IsServer)
             Post(new SpectateRequestEvent());
-
-        int Size(int team) => players.Count(player => player.TeamId == team);
     }
 }
