@@ -11,11 +11,11 @@ public sealed class BotMatch : TestGame
         RunUntil(() => UserRepresentation.Instance.IsSet);
         Arena = arena is null ? Arena.All[seed % Arena.All.Count] : Arena.Named(arena);
 
-        var launch = new GameLaunchSettings { OnlineScene = Arena.Scenes[nameof(GameModeType.YardModePoints)],
-            ShowGameStartCutscene = false };
+        string scene = Arena.Scenes[nameof(GameModeType.YardModePoints)];
+        var launch = new GameLaunchSettings { OnlineScene = scene, ShowGameStartCutscene = false };
         var profiles = Get<IBotSelector>().SelectProfilesForGame(2 * FightersATeam);
-        launch.Seats.AddRange([.. GameLauncher.GetBotPlayers(FightersATeam, 1, profiles),
-            .. GameLauncher.GetBotPlayers(FightersATeam, 2, profiles)]);
+        for (int team = 1; team <= 2; team++)
+            launch.Seats.AddRange(GameLauncher.GetBotPlayers(FightersATeam, team, profiles));
         Get<GameLauncher>().StartLocalServer(launch);
 
         RunUntil(() => Scenes.Find<PlayerSpawner>() is { HasAuthority: true });

@@ -9,15 +9,23 @@ sealed class TriggerTracker(ColliderTable table)
     readonly Notices<ITriggerEnter> _enters = new(static (listener, other) => listener.TriggerEnter(other));
     readonly Notices<ITriggerStay> _stays = new(static (listener, other) => listener.TriggerStay(other));
 
-    public void Add(Collider volume) => _volumes.Add((volume, new List<Collider>(16)));
+    /// <summary>Markers are switched on and off all the time, so the lists of switched-off volumes serve again.</summary>
+    readonly Stack<List<Collider>> _spareLists = [];
+
+    public void Add(Collider volume) => _volumes.Add((volume, _spareLists.TryPop(out var spare) ? spare : new List<Collider>(16)));
 
     /// <summary>The volume forgets its visitors without telling anybody.</summary>
     public void Remove(Collider volume)
     {
         for (var i = _volumes.Count - 1; i >= 0; i--)
         {
-            if (_volumes[i].Volume == volume)
-                _volumes.RemoveAt(i);
+            var (known, visitors) = _volumes[i];
+            if (known != volume)
+                continue;
+
+            visitors.Clear();
+            _spareLists.Push(visitors);
+            _volumes.RemoveAt(i);
         }
     }
 

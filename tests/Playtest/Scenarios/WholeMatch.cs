@@ -15,7 +15,10 @@ sealed class WholeMatch : Scenario
     const int MemoryBaseline = 10;
     const double MemoryTolerance = 1.1;
 
-    /// <summary>Bots think and walk in the first two; they see in the last, which also moves grenades and tests triggers.</summary>
+    /// <summary>
+    /// Bots think and walk in the first two; they see in the last, which also moves grenades and tests triggers.
+    /// The grenades that they throw and the weapons that they buy are made there too, and count as their garbage.
+    /// </summary>
     static readonly Stage[] Minds = [Stage.Trees, Stage.Agents, Stage.Physics];
 
     public override string Name => "match";
@@ -56,11 +59,12 @@ sealed class WholeMatch : Scenario
         match.Run(1);
 
         foreach (string shortcoming in record.Shortcomings()) trial.Fail($"Seed {seed}: {shortcoming}");
+        double cpuSeconds = (Environment.CpuUsage.TotalTime - cpu).TotalSeconds;
         return new Outcome(
-            seed, match.Arena.Name, record.Result!.Value, record.Ending, Time.RealNow,
-                (Environment.CpuUsage.TotalTime - cpu).TotalSeconds, Time.Frame,
-            bytes, mindMilliseconds, mindBytes, record.Shots, record.Hits, record.Kills, record.Deaths, record.Grenades, record.ZoneChanges,
-            record.Purchases, record.LongestStand.Seconds);
+            seed, match.Arena.Name, record.Result!.Value, record.Ending,
+            Time.RealNow, cpuSeconds, Time.Frame, bytes, mindMilliseconds, mindBytes,
+            record.Shots, record.Hits, record.Kills, record.Deaths, record.Grenades, record.ZoneChanges, record.Purchases,
+            record.LongestStand.Seconds);
     }
 
     static void ReportTotals(Trial trial, List<Outcome> all)
@@ -107,10 +111,10 @@ sealed class WholeMatch : Scenario
 
     /// <summary>Only numbers, so that it keeps nothing of its match alive.</summary>
     sealed record Outcome(
-        int Seed, string Arena, ServerMatchEndedEvent Result, RoundEndReason Ending, double SimulatedSeconds, double CpuSeconds, int Frames,
-        double BytesPerFrame, double MindMilliseconds, double MindBytes, int Shots, int Hits, int Kills, int Deaths, int Grenades,
-            int ZoneChanges,
-        int Purchases, float LongestStand, double Megabytes = 0)
+        int Seed, string Arena, ServerMatchEndedEvent Result, RoundEndReason Ending,
+        double SimulatedSeconds, double CpuSeconds, int Frames, double BytesPerFrame, double MindMilliseconds, double MindBytes,
+        int Shots, int Hits, int Kills, int Deaths, int Grenades, int ZoneChanges, int Purchases,
+        float LongestStand, double Megabytes = 0)
     {
         public override string ToString() =>
             $"seed {Seed,3} {Arena,-10} {Result.TeamBlueZones}:{Result.TeamRedZones} {Ending,-19} {SimulatedSeconds,4:0} s in {CpuSeconds:0.00}, "
