@@ -20,7 +20,7 @@ sealed record LaunchOptions
         new("--data", "DIR", "where saves and preferences are kept", (options, folder) => options with { Folder = folder }),
         new("--picture", "FILE", "save what the window shows to this PNG every few seconds", (options, file) => options with { Picture = file }),
         new("--seconds", "N", "quit after so many seconds", (options, seconds) => options with { Seconds = Number(seconds) }),
-        new("--log", null, "print the whole log, not only warnings and errors", (options, _) => options with { FullLog = true }),
+        new("--log", null, "print the whole log, not only the errors", (options, _) => options with { FullLog = true }),
         new("--develop", null, "allow the developers' switches", (options, _) => options with { Develop = true }),
         new("--help", null, "list these options", (options, _) => options with { Help = true }),
     ];

@@ -56,7 +56,7 @@ static class Program
 
     static void Print(LogEntry entry, bool everything)
     {
-        if (everything || entry.Level >= LogLevel.Warning)
+        if (everything || entry.IsError)
             Console.Error.WriteLine(entry);
     }
 }

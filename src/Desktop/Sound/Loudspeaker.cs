@@ -19,7 +19,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
-            app.Log.Write(LogLevel.Warning, "No sound device was found, so the game runs without sound.", null);
+            Console.Error.WriteLine("No sound device was found, so the game runs without sound.");
             return;
         }
 
