@@ -26,7 +26,7 @@ public sealed class LogBook(Action<LogEntry>? output)
 
     public IReadOnlyCollection<LogEntry> Entries => _entries;
 
-    /// <summary>Errors and exceptions since the start or the last <see cref="Clear"/>, also those no longer kept.</summary>
+    /// <summary>Errors and exceptions since the start, also those no longer kept.</summary>
     public int ErrorCount { get; private set; }
 
     public void Write(LogLevel level, string text, object? context, Exception? error = null)
@@ -36,11 +36,5 @@ public sealed class LogBook(Action<LogEntry>? output)
         if (_entries.Count == Kept) _entries.Dequeue();
         _entries.Enqueue(entry);
         output?.Invoke(entry);
-    }
-
-    public void Clear()
-    {
-        _entries.Clear();
-        ErrorCount = 0;
     }
 }

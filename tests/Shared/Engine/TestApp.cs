@@ -4,20 +4,22 @@ namespace Zarvel.Testing;
 public class TestApp : IDisposable
 {
     readonly bool _ownsFolder;
+    readonly List<LogEntry> _errors = [];
 
     public TestApp(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null)
     {
         _ownsFolder = folder is null;
         var setup = new AppSetup { Folder = folder ?? NewFolder(), Seed = seed, DevelopmentBuild = true, FreePorts = true };
-        App = new App(change?.Invoke(setup) ?? setup);
+        setup = change?.Invoke(setup) ?? setup;
+        App = new App(setup with { LogOutput = KeepError + setup.LogOutput });
     }
 
     public App App { get; }
 
     public IEnumerable<string> Logged => App.Log.Entries.Select(entry => entry.Text);
 
-    /// <summary>The errors and exceptions logged so far, in full.</summary>
-    public IEnumerable<string> Errors => App.Log.Entries.Where(entry => entry.IsError).Select(entry => entry.ToString());
+    /// <summary>The errors and exceptions logged so far, in full, also those that the log itself has let go.</summary>
+    public IEnumerable<string> Errors => _errors.Select(entry => entry.ToString());
 
     public static string NewFolder() => Path.Combine(Path.GetTempPath(), "zarvel-tests", Guid.NewGuid().ToString("N"));
 
@@ -66,5 +68,10 @@ public class TestApp : IDisposable
         App.Dispose();
         if (_ownsFolder && Directory.Exists(App.Setup.Folder)) Directory.Delete(App.Setup.Folder, recursive: true);
         GC.SuppressFinalize(this);
+    }
+
+    void KeepError(LogEntry entry)
+    {
+        if (entry.IsError) _errors.Add(entry);
     }
 }
