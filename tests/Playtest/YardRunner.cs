@@ -22,7 +22,7 @@ sealed class YardRunner : Component, IFrameStep
     /// <summary>He has been off the floor or inside something.</summary>
     public bool Strayed { get; private set; }
 
-    /// <summary>Stops the match's rules and the bots' minds, and puts a runner on every fighter.</summary>
+    /// <summary>Stops the match's clock, its pay and the bots' minds, and puts a runner on every fighter.</summary>
     public static List<YardRunner> TakeOver(TestMatch match)
     {
         match.RunUntil(() => Scenes.Live<PlayerMovementController>().Length == 8);
@@ -30,6 +30,7 @@ sealed class YardRunner : Component, IFrameStep
         List<PlayerMovementController> fighters = [.. Scenes.Live<PlayerMovementController>()];
         match.RunUntil(() => fighters.TrueForAll(fighter => fighter.Get<PlayerTeamController>()!.State == PlayerTeamController.PlayerState.Alive));
         match.Mode.Enabled = false;
+        Array.ForEach(Scenes.Live<YardZone>().ToArray(), zone => zone.Enabled = false);
         return fighters.ConvertAll(fighter =>
         {
             fighter.Get<BotController>()?.SetAIActive(false);

@@ -15,7 +15,6 @@ public sealed class PracticeYard : TestMatch
         List<Collider> colliders = [];
         Scenes.FindAll(colliders);
         colliders.FindAll(collider => collider.SceneObject.Root != Player.SceneObject).ForEach(collider => collider.Enabled = false);
-        Scenes.Find<NavGround>()!.SceneObject.Destroy();
 
         Add(new Obstacle(Vector3.Down, new(FloorSize.X, 1, FloorSize.Y), Wall: true)).Layer = GameLayers.Floor;
         Array.ForEach(obstacles, obstacle => Add(obstacle));

@@ -22,13 +22,13 @@ public static class FighterMovement
             AddForPerson(rig);
     }
 
-    static LayerMask StanceWalls => Values.Mask("PlayerStance._wallRaycastMask");
+    static LayerMask Walls => Values.Mask("PlayerStance._wallRaycastMask");
 
     static void AddForPerson(FighterRig rig)
     {
         var (look, body) = (rig.CameraContainer, rig.Character);
         rig.Add(
-            new LocalPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = StanceWalls },
+            new LocalPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = Walls },
             new LocalPlayerPathFollower { CharacterContainer = body },
             new LocalPlayerMovementController { LookDirectionContainer = look, Character = body },
             new LocalPlayerSlidesController { CameraContainer = look },
@@ -48,7 +48,7 @@ public static class FighterMovement
         var (look, body) = (rig.CameraContainer, rig.Character);
         rig.Add(
             new Agent { Enabled = false, Turns = false, Priority = 40 },
-            new BotPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = StanceWalls },
+            new BotPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = Walls },
             new BotPlayerPathFollower { CharacterContainer = body },
             new BotMovementController { LookDirectionContainer = look, Character = body },
             new BotPlayerSlidesController { CameraContainer = look },

@@ -20,7 +20,8 @@ public static class MatchCameras
             player,
             new CameraController
             {
-                CameraControllers = [new(PlayerSpawnType.Player, player), new(PlayerSpawnType.Spectator, spectator), new(PlayerSpawnType.DeathCam, death)],
+                CameraControllers =
+                    [new(PlayerSpawnType.Player, player), new(PlayerSpawnType.Spectator, spectator), new(PlayerSpawnType.DeathCam, death)],
             },
         };
         cameras.Pose = Overview;
@@ -81,7 +82,8 @@ public static class MatchCameras
             NoiseDegrees = Shoulder.NoiseSettings.Degrees,
             NoiseHertz = Shoulder.NoiseSettings.Hertz,
         });
-        camera.BlendSeconds = placement.BlendSeconds ?? (TPPSubCameraController.IsAimCamera(camera) ? Shoulder.AimBlendSeconds : Shoulder.BlendSeconds);
+        var usualBlend = TPPSubCameraController.IsAimCamera(camera) ? Shoulder.AimBlendSeconds : Shoulder.BlendSeconds;
+        camera.BlendSeconds = placement.BlendSeconds ?? usualBlend;
         if (placement.LeanOutOffset)
             holder.Add(new LeanOutCameraOffset());
         return camera;

@@ -70,7 +70,8 @@ public sealed class QueryTests : PhysicsYard
     {
         var news = Place(new Collider { Half = Vector3.One, Trigger = true, Watches = Solids }, new(0, 5, 0)).SceneObject.Add(new TriggerNews());
         var visitor = Place(new CharacterController(), new(0, 4, 0));
-        foreach (var change in new Action[] { () => { }, () => { }, () => visitor.Enabled = false, () => visitor.Enabled = true, () => visitor.SceneObject.Destroy() })
+        Action[] changes = [() => { }, () => { }, () => visitor.Enabled = false, () => visitor.Enabled = true, () => visitor.SceneObject.Destroy()];
+        foreach (var change in changes)
         {
             change();
             App.Step(Time.FixedStep);

@@ -66,10 +66,39 @@ public sealed class CoverTests
         Assert.Equal("Crouch Right", Camera.Main.Driver.SceneObject.Name);
     }
 
+    [Theory]
+    [InlineData(1.1f, true)]
+    [InlineData(2.2f, false)]
+    public void A_vault_crosses_a_low_cover_only(float height, bool crossed)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: height));
+        yard.Pilot.Fighter.Need<LocalPlayerMovementController>().Vault();
+        yard.Run(1.5f);
+        Assert.Equal((crossed, GameLayers.Player), (yard.Pilot.Position.Z > 1.35f, yard.Pilot.Fighter.Layer));
+    }
+
     [Fact]
-    public void With_his_back_to_a_wall_the_camera_stays_on_the_fighters_side()
+    public void The_developer_flags_show_the_scores_and_find_the_same_cover_in_one_frame()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0.7f, 8));
+        var search = yard.Pilot.Fighter.Need<CoverSearch>();
+        var spread = search.CoverMoveFront;
+        yard.Get<DebugOptionsManager>().SetValue(DebugOption.CoverSearchParallel, false);
+        yard.Get<DebugOptionsManager>().SetValue(DebugOption.CoverSearchDebugDraw, true);
+        search.SetAvailability(true);
+
+        yard.Step();
+        Assert.Equal(spread.Destination, search.CoverMoveFront.Destination);
+        yard.Step();
+        Assert.Contains(Scenes.Live<Label>().ToArray(), label => label.Text.Contains("Total: 98.50", StringComparison.Ordinal));
+        Assert.Null(yard.Errors.FirstOrDefault());
+    }
+
+    [Fact]
+    public void With_his_back_to_a_wall_the_camera_stays_on_the_fighters_side_and_on_its_line_of_sight()
     {
         using var yard = new PracticeYard(new Obstacle(new(0, 0, -0.85f), new(10, 4, 1), Wall: true));
         Assert.InRange(Camera.Main!.SceneObject.Position.Z, -0.2f, 0);
+        Assert.Equal(0.72f, Camera.Main.SceneObject.Position.X, 0.01f);
     }
 }

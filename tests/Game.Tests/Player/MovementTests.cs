@@ -53,8 +53,13 @@ public sealed class MovementTests
         string[] keys = ["W", "W", "A", "S", "D", "Space", "Space", "Q", "E", "V", "MouseLeft", "MouseRight"];
         using var match = new TestMatch(new MatchPlan { Arena = arena, Settings = TestMatch.Quick });
         var (pilot, dice) = (new Pilot(match), new Dice(7));
-        var (slides, lastSlideStart) = (0, 0f);
-        _ = new EventLog<SlideStartedEvent>(e => (slides, lastSlideStart) = e.SceneObjectId == pilot.Fighter.Id ? (slides + 1, Time.Now) : (slides, lastSlideStart));
+        var solids = LayerMask.Of(GameLayers.Wall, GameLayers.Cover);
+        List<float> slideStarts = [];
+        _ = new EventLog<SlideStartedEvent>(e =>
+        {
+            if (e.SceneObjectId == pilot.Fighter.Id)
+                slideStarts.Add(Time.Now);
+        });
         pilot.WaitForTheFight();
 
         for (var change = 0; change < 900; change++)
@@ -62,12 +67,12 @@ public sealed class MovementTests
             Controls.Set(dice.Pick(keys), dice.Value < 0.45f);
             pilot.Look(dice.Range(-50f, 50));
             match.Step(dice.Range(1, 6));
-            Assert.False(pilot.Sliding && Time.Now - lastSlideStart > 3, $"still sliding at {pilot.Position}");
-            Assert.False(Physics.Touches(pilot.Position + Vector3.Up * 0.5f, 0.2f, LayerMask.Of(GameLayers.Wall, GameLayers.Cover)), $"at {pilot.Position}");
+            Assert.False(pilot.Sliding && Time.Now - slideStarts[^1] > 3, $"still sliding at {pilot.Position}");
+            Assert.False(Physics.Touches(pilot.Position + Vector3.Up * 0.5f, 0.2f, solids), $"at {pilot.Position}");
             Assert.InRange(pilot.Position.Y, -0.01f, 0.35f);
         }
 
-        Assert.True(slides > 5, $"only {slides} slides");
+        Assert.True(slideStarts.Count > 5, $"only {slideStarts.Count} slides");
         Assert.Null(match.Errors.FirstOrDefault());
     }
 

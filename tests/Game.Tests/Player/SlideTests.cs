@@ -124,6 +124,43 @@ public sealed class SlideTests
     }
 
     [Fact]
+    public void A_bot_slides_to_a_cover_and_slows_down_where_its_way_turns()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(10, 5));
+        var bot = yard.SpawnDummy(new(5, 0, 4), yaw: 0, team: 1).SceneObject;
+        var slides = new EventLog<SlideStartedEvent>();
+
+        bot.Need<BotPlayerSlidesController>().SlideToPosition(new(10, 0, 5));
+        yard.Run(1.5f);
+        Assert.Equal(CoverMoveType.SlideRight, Assert.Single(slides).MoveDestination.MoveType);
+        Assert.True(bot.Need<PlayerStance>().IsInCover());
+
+        bot.Need<PlayerCharacterContainer>(In.Children).Rotate(Quaternion.Identity);
+        bot.Need<BotPlayerPathFollower>().StartNavMeshAgentMovement(bot.Position + Vector3.Left * 6, speed: 6, false, 10);
+        yard.App.Step(1 / 60f);
+        Assert.Equal(0.58333f * 6, bot.Need<Agent>().Speed, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(12, 1)]
+    public void Lifting_the_stick_finger_is_a_slide_only_if_it_was_moving(float pixels, int slides)
+    {
+        using var yard = new PracticeYard();
+        var started = new EventLog<SlideStartedEvent>();
+        Cursor.Locked = false;
+        Controls.Point(1, new(300, 300), true);
+        yard.Step();
+        Post(new StartAcceptingJoystickMovementEvent(Controls.Fingers[0]));
+        Post(new MovePointerEvent(new(0, 0.1f)));
+        Controls.Point(1, new(300, 300 + pixels * 4), true);
+        yard.Step();
+        Controls.Point(1, new(300, 300 + pixels * 5), false);
+        yard.Step();
+        Assert.Equal(slides, started.Count);
+    }
+
+    [Fact]
     public void A_new_path_cancels_the_old_one_first_and_a_blocked_one_is_given_up()
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.31f, width: 8));

@@ -185,7 +185,8 @@ sealed class Moves : Scenario
 
     /// <summary>The way back always leads round its cover.</summary>
     bool LeadsToCover(CoverMoveData move) =>
-        move.CoverPointPosition.Face.Normal.Z < -0.7f && (IsClear(move.Destination) || (move.MoveType == CoverMoveType.SlideBack && IsFar(move.Destination)));
+        move.CoverPointPosition.Face.Normal.Z < -0.7f &&
+        (IsClear(move.Destination) || (move.MoveType == CoverMoveType.SlideBack && IsFar(move.Destination)));
 
     bool IsFar(Vector3 end) => MaldrekUtilities.ZeroYDistance(_pilot.Position, end) > 4.2f;
 

@@ -10,7 +10,8 @@ sealed class Yard : Scenario
 
     public override string Name => "yard";
 
-    public override string Summary => "headless: eight fighters run, crouch and meet walls and each other for 60 s, once the runtime has compiled the code [--stages]";
+    public override string Summary =>
+        "headless: eight fighters run, crouch and meet walls and each other for 60 s, once the runtime has compiled the code [--stages]";
 
     public override void Play(Trial trial)
     {
@@ -38,7 +39,8 @@ sealed class Yard : Scenario
         trial.Figure("framesAtFighters", runners.Sum(runner => runner.FramesAtFighters));
         trial.Expect(runners.Count == 8, "eight fighters");
         trial.Expect(runners.All(runner => runner is { UnitsRun: > 60, FramesAtWalls: > 0, Strayed: false }), "all run, meet walls and stay out of them");
-        trial.Expect(runners.Any(runner => runner.FramesCrouched > 0) && runners.Any(runner => runner.FramesAtFighters > 0), "some crouch and meet");
+        trial.Expect(runners.Any(runner => runner.FramesCrouched > 0), "some crouch");
+        trial.Expect(runners.Any(runner => runner.FramesAtFighters > 0), "some meet each other");
     }
 
     /// <summary>The runtime compiles hot code again in the background, which costs more than the minute that is measured.</summary>

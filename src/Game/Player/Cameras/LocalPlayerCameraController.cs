@@ -33,8 +33,10 @@ public sealed class LocalPlayerCameraController : SteeredComponent, ILateStep
     {
         var stance = _playerStance;
         var busy = MaldrekUtilities.IsSliding(stance.CurrentStance) || stance.Aiming || _coverCornerSnapping.MovingToCornerOrCenter;
-        if (!busy && stance.CurrentStance.Has(Stance.NearObstacle | Stance.LookingAtObstacle))
-            SetShoulderWithCamera(_settings.LeanOutShoulderChangeAngleMargin, stance.ObstacleNormal, stance.LeftCornerAvailable, stance.RightCornerAvailable);
+        if (busy || !stance.CurrentStance.Has(Stance.NearObstacle | Stance.LookingAtObstacle))
+            return;
+        var margin = _settings.LeanOutShoulderChangeAngleMargin;
+        SetShoulderWithCamera(margin, stance.ObstacleNormal, stance.LeftCornerAvailable, stance.RightCornerAvailable);
     }
 
     protected override void OnCreated()

@@ -53,13 +53,15 @@ sealed class CoverMoveFinder(
     {
         var (start, reach) = (FanStart(view), settings.RaycastDistance + view.ComboReach);
         var aimedAt = Physics.Cast(start, view.FrontDirection, reach - MaldrekUtilities.ZeroYDistance(view.FrontPosition, start), walls);
-        var way = new Way(view.FrontPosition, view.FrontDirection, reach, settings.FrontRollDistance, CoverMoveType.SlideFront, CoverMoveType.RollFront);
+        var way = new Way(
+            view.FrontPosition, view.FrontDirection, reach, settings.FrontRollDistance, CoverMoveType.SlideFront, CoverMoveType.RollFront);
         return GetMoveData(_front.Complete(nearestOnly), way, aimedAt.Found ? aimedAt.Point : way.From, view.Forward, null);
     }
 
     public CoverMoveData ReadBack(in CoverSearchView view)
     {
-        var way = new Way(view.Position, -view.Forward, BackSlideDistance(view), settings.BackRollDistance, CoverMoveType.SlideBack, CoverMoveType.RollBack);
+        var way = new Way(
+            view.Position, -view.Forward, BackSlideDistance(view), settings.BackRollDistance, CoverMoveType.SlideBack, CoverMoveType.RollBack);
         return GetMoveData(_back.Complete(), way, view.Position, view.Forward, null);
     }
 

@@ -29,7 +29,8 @@ public sealed class CoverSearchResultsFilterer(CoverSearchSettingsSO settings, f
             var facingAngle = 180 - Vector3.Angle(result.CoverPointPosition.Face.Normal, lookDirection);
             if (facingAngle > settings.MinAngleToWall || PlaceOffered(result.CoverPointPosition) is not { } place)
                 continue;
-            if (positionToIgnore?.Same(place) == true || MaldrekUtilities.ZeroYDistance(place, searchPosition) <= settings.MinDistanceFromSearchPosition)
+            var alreadyThere = MaldrekUtilities.ZeroYDistance(place, searchPosition) <= settings.MinDistanceFromSearchPosition;
+            if (alreadyThere || positionToIgnore?.Same(place) == true)
                 continue;
 
             var rating = Rate(place, facingAngle, MaldrekUtilities.ZeroYDistance(distanceCheckPosition, place));

@@ -16,7 +16,7 @@ public sealed class MovementInputHandler(IPhysicalInput input) : IPhysicalInputH
         (ActionNames.SlideBack, new(input, ActionNames.Vertical, NEGATIVE), -Vector2.UnitY),
     ];
 
-    Finger? _touch;
+    readonly Finger _touch = new();
 
     public void Update(bool enabled)
     {
@@ -38,20 +38,25 @@ public sealed class MovementInputHandler(IPhysicalInput input) : IPhysicalInputH
     {
         if (movement.Length() <= Resting)
             LiftTouch();
-        else if (_touch is null)
-            Post(new StartAcceptingJoystickMovementEvent(_touch = new Finger { IsDown = true }));
+        else if (!_touch.IsDown)
+            LowerTouch();
         else if (!input.GetButton(ActionNames.Slide))
             Post(new MovePointerEvent(movement));
     }
 
+    void LowerTouch()
+    {
+        _touch.IsDown = true;
+        Post(new StartAcceptingJoystickMovementEvent(_touch));
+    }
+
     void LiftTouch()
     {
-        if (_touch is null)
+        if (!_touch.IsDown)
             return;
 
         _touch.IsDown = false;
         Post(new DebugFingerUpEvent(_touch));
-        _touch = null;
     }
 
     void SlideByDirectionKeys()

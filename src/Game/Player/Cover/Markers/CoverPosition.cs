@@ -27,19 +27,25 @@ public sealed class CoverPosition : Component
 
         List<CoverPosition> markers = [];
         Scenes.FindAll(markers);
-        (known.Scene, known.Positions) = (Scenes.Active, markers.ConvertAll(marker => DataFromPosition(marker.SceneObject.Position, marker.CoverCamera)));
+        known.Scene = Scenes.Active;
+        known.Positions = markers.ConvertAll(marker => DataFromPosition(marker.SceneObject.Position, marker.CoverCamera));
         markers.ForEach(marker => marker.SceneObject.Destroy());
         return known.Positions;
     }
 
     /// <summary>Feels for the surfaces around a spot with a rising spiral of short rays.</summary>
-    public static Data DataFromPosition(Vector3 position, CameraType coverCamera) => new(position, coverCamera,
-    [
-        .. Enumerable.Range(1, Probes)
-            .Select(probe => Physics.Cast(position + Vector3.Up * (ProbeRise * probe), Quaternion.Euler(0, ProbeTurn * probe, 0) * Vector3.Forward, 1, Hittable))
-            .Where(hit => hit.Found)
-            .Select(hit => new HitPointData(hit.Normal, hit.Point)),
-    ]);
+    public static Data DataFromPosition(Vector3 position, CameraType coverCamera)
+    {
+        HashSet<HitPointData> hits = [];
+        for (var probe = 1; probe <= Probes; probe++)
+        {
+            var direction = Quaternion.Euler(0, ProbeTurn * probe, 0) * Vector3.Forward;
+            if (Physics.Cast(position + Vector3.Up * (ProbeRise * probe), direction, 1, Hittable) is { Found: true } hit)
+                hits.Add(new HitPointData(hit.Normal, hit.Point));
+        }
+
+        return new Data(position, coverCamera, hits);
+    }
 
     /// <summary>The nearest spot whose squared distance on the ground is below the limit.</summary>
     public static Data? FindClosestCover(Vector3 pos, float maxDistance) => Closest(GetAllPositions(), pos, maxDistance);
