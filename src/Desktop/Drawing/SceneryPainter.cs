@@ -22,6 +22,8 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
             PaintLayer(shot, shot.UseLit(gpu, "scenery"), SceneryLayer.Stage, place);
             if (scenery.Picture.Floor is { } floor)
                 PaintFloor(shot, floor, place);
+
+            Gl.Flush();
             if (shot.Quality.Crowd)
                 PaintLayer(shot, gpu.Shader("scenery", "CROWD", "NO_SHADOWS").Use(shot.Frame), SceneryLayer.Crowd, place);
             PaintLayer(shot, gpu.Shader("scenery", "PLAIN", "NO_SHADOWS").Use(shot.Frame), SceneryLayer.Backdrop, place);
@@ -30,6 +32,7 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
         Pass.Solid(writesDepth: false);
         gpu.Shader("sky").Use(shot.Frame);
         gpu.Meshes[SkyGrid].Draw();
+        Gl.Flush();
     }
 
     public void Sweep() => _floors.Sweep();

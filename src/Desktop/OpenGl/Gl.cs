@@ -23,6 +23,7 @@ static unsafe class Gl
         : "libGL.so.1");
 
     static readonly delegate* unmanaged<int, void> ClearCall = (delegate* unmanaged<int, void>)Find("glClear");
+    static readonly delegate* unmanaged<void> FlushCall = (delegate* unmanaged<void>)Find("glFlush");
     static readonly delegate* unmanaged<int, void> DepthFuncCall = (delegate* unmanaged<int, void>)Find("glDepthFunc");
     static readonly delegate* unmanaged<int, void> EnableCall = (delegate* unmanaged<int, void>)Find("glEnable");
     static readonly delegate* unmanaged<int, void> DisableCall = (delegate* unmanaged<int, void>)Find("glDisable");
@@ -46,6 +47,9 @@ static unsafe class Gl
     }
 
     public static void Clear(int bits) => ClearCall(bits);
+
+    /// <summary>Lets a software renderer's threads begin on the pixels so far, while this one goes on with the next vertices.</summary>
+    public static void Flush() => FlushCall();
 
     public static void DepthTest(int comparison) => DepthFuncCall(comparison);
 
