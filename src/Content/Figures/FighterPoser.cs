@@ -32,7 +32,7 @@ sealed class FighterPoser(Animator animator)
 
         var measured = MeasureVelocity(seconds);
         float speed = _velocity.Length();
-        var pose = _stance.Pose(poses, speed, seconds);
+        var pose = _stance.Pose(poses, speed, _gun.JustFired, seconds);
         _gait.Apply(ref pose, _velocity, _stance.Stoop, _stance.Aim, seconds);
         if (_gait.Stepped && !_actions.OffFeet)
             animator.Raise("OnFootstepEvent");

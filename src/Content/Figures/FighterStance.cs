@@ -20,9 +20,9 @@ sealed class FighterStance(Animator animator)
     /// <summary>How deep he squats to hide: nothing that the hands do may lift his head then.</summary>
     public float Hidden => _crouch.Weight * (1 - Aim) * (1 - _shield.Weight);
 
-    public BodyPose Pose(FighterPoses poses, float speed, float seconds)
+    public BodyPose Pose(FighterPoses poses, float speed, bool justFired, float seconds)
     {
-        Follow(seconds);
+        Follow(justFired, seconds);
         float crouch = _crouch.Weight;
         var pose = poses.Stand;
         pose.Mix(poses.Sprint, Maths.Clamp01((speed - 3) / 1.5f), BodySlice.Upper);
@@ -44,11 +44,14 @@ sealed class FighterStance(Animator animator)
         return pose;
     }
 
-    void Follow(float seconds)
+    void Follow(bool justFired, float seconds)
     {
         bool crouching = animator.GetBool(Param.IsCrouching);
         _crouch.Follow(crouching, seconds, 0.22f);
-        _aim.Follow(animator.GetBool(Param.IsAiming), seconds, 0.14f);
+
+        // A click is over before the gun is up, so the shot itself jerks it there. Who ducks must not be held up by that.
+        bool snapShot = justFired && !crouching;
+        _aim.Follow(snapShot || animator.GetBool(Param.IsAiming), seconds, snapShot ? 0.05f : 0.14f);
         _cover.Follow(!crouching && animator.GetBool(Param.IsInCover), seconds, 0.25f);
         _shield.Follow(animator.GetBool(Param.CarryingShield), seconds, 0.2f);
         _grenade.Follow(animator.GetFloat(Param.UpperBodyId) > 3.5f || animator.GetBool(Param.HoldingGrenade), seconds, 0.15f);

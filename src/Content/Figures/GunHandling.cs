@@ -6,6 +6,7 @@ namespace Zarvel.Content;
 sealed class GunHandling
 {
     const float KickSeconds = 0.06f;
+    const float RaisedSeconds = 0.45f;
     const float SpinsOnSeconds = 0.3f;
     const float SettledSeconds = 1;
     const float MagazineTaken = 0.21f;
@@ -17,6 +18,8 @@ sealed class GunHandling
     float _spin;
     float? _reload;
     Matrix4x4? _magazineInHand;
+
+    public bool JustFired => _sinceShot < RaisedSeconds;
 
     /// <summary>How far the magazine is out of the gun.</summary>
     float MagazineOut => _reload is { } share ? Between(0.14f, MagazineTaken, share) * (1 - Between(MagazineBack, 0.67f, share)) : 0;

@@ -35,6 +35,7 @@ sealed class PlayerAtDesk : Scenario
         Shoot(Enemy());
         ReloadAndSwap();
         Throw();
+        StepOutOfCover();
         DieAndRespawn(Enemy());
     }
 
@@ -154,7 +155,8 @@ sealed class PlayerAtDesk : Scenario
             let place = Me.SceneObject.Position + Quaternion.Euler(0, turn, 0) * eye.Forward.Flat.Normalized * distance
             where !Physics.Touches(place + Vector3.Up * 1.2f, 1.1f, solids)
             where !Physics.Line(eye.Position, place + Vector3.Up * 1.1f, solids).Found
-            where !Physics.Line(Me.SceneObject.Position + Vector3.Up * 1.4f, place + Vector3.Up * 1.3f, solids).Found
+            let way = place - Me.SceneObject.Position
+            where !Physics.Cast(Me.SceneObject.Position + Vector3.Up * 1.8f, way, way.Length(), solids, radius: 0.4f).Found
             select place;
         return _match.SpawnDummy(places.First(), eye.Angles.Y + 180, team: 2);
     }
@@ -216,14 +218,19 @@ sealed class PlayerAtDesk : Scenario
         _desk.Picture("blast");
     }
 
+    void StepOutOfCover()
+    {
+        _desk.Expect<MovePointerEvent>("keydown s", stick => stick.Movement.Y < 0);
+        _desk.Wait(0.3f);
+        _desk.Send("keyup s");
+        _desk.Wait(0.3f);
+    }
+
     void DieAndRespawn(PlayerTeamController enemy)
     {
         BotPlayerShootingController.SpreadMultiplier = 0;
         enemy.SceneObject.Need<BotPlayerWeaponController>().EquipWeapon(WeaponType.M4);
         var states = new EventLog<CanvasStateChangedEvent>();
-        _desk.Send("keydown s");
-        _desk.Wait(0.3f);
-        _desk.Send("keyup s");
         UnderFireUntil(() => Me.Vitals.CurrentHealth < Me.Vitals.MaxHealth);
         _desk.Picture("hurt");
         UnderFireUntil(() => !Me.Vitals.IsAlive);
@@ -237,7 +244,7 @@ sealed class PlayerAtDesk : Scenario
         CloseHeroSelection();
         _desk.Expect<ServerWeaponShootEvent>("mousedown 1", shot => shot.Shooter == Me.Identity);
         _desk.Send("mouseup 1");
-        _desk.Wait(0.3f);
+        _desk.Wait(0.15f);
         _desk.Picture("respawn");
 
         void UnderFireUntil(Func<bool> done) => _desk.Until(seconds: 30, what: "the bot hits", holds: () =>

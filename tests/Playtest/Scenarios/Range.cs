@@ -158,8 +158,12 @@ sealed class Range : Scenario
                 var previewed = Scenes.Find<TrajectoryVisualizer>()!.Raycaster.HitPosition;
 
                 Controls.Set(button, false);
-                range.RunUntil(() => Scenes.Find<GrenadeCollisionChecker>() is { IsInCollision: true }, seconds: 3);
-                float off = Vector3.Distance(Scenes.Find<Granade>()!.SceneObject.Position, previewed);
+                range.Step();
+                var frag = Scenes.Find<Granade>()!;
+
+                // The longest throws are in the air for as long as the fuse burns.
+                range.RunUntil(() => frag.Timer >= 1 || frag.SceneObject.Need<GrenadeCollisionChecker>().IsInCollision, seconds: 3);
+                float off = Vector3.Distance(frag.SceneObject.Position, previewed);
                 Trial.Progress($"frag by {button}: previewed {previewed.Z:0.0} units ahead, landed {off:0.00} from there");
                 worst = Math.Max(worst, off);
                 range.RunUntil(() => Scenes.Find<Granade>() is null);
