@@ -21,6 +21,16 @@ public sealed class TestProgram : TestGame
 
     public void RunToMenu() => RunUntil(() => MenuIsUsable);
 
+    /// <summary>In every arena one point wins, and the clock runs out after so many seconds.</summary>
+    public static void ShortenMatches(int seconds)
+    {
+        YardModeSettingsSO settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = seconds, GameTime = seconds, MaxScore = 1 };
+        foreach (Arena arena in Arena.All)
+        {
+            foreach (string path in arena.Scenes.Values) Scenes.Register(path, scene => MatchScene.Build(scene, arena, settings));
+        }
+    }
+
     /// <summary>The button of that name or text, if nothing covers or locks it.</summary>
     public static Button? Reachable(string name)
     {

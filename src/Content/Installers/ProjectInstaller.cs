@@ -133,6 +133,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<LocalLeagueGenerator>();
         Context.Bind<LocalBotProfileManager>().WithInterfaces();
         Context.Bind<StatisticsSimulation>();
+        Context.Bind<LootBoxManager>();
         Context.Bind<LeagueLootBoxCreator>();
         Context.Bind<LeagueRewardProvider>();
         Context.Bind<LeagueCycleTracker>();

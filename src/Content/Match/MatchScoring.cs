@@ -6,6 +6,10 @@ public static class MatchScoring
     public static SceneObject Create() => new("Scoring")
     {
         new KillSystemManager { _inventorySettings = Values.Get<PlayerInventorySO>(), _settings = Values.Get<KillSystemSO>() },
+        new DamageSystem(),
+        new MVPSystem(),
+        new MVPHunter(),
+        new EndMatchDataPrepairer(),
         new MatchReporter(),
         new MatchResultRelay(),
     };

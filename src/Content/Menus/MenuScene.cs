@@ -23,6 +23,7 @@ public static class MenuScene
         scene.Add(new ArmoryManager());
         scene.Add(new LeagueDisplayManager());
         scene.Add(new StartSequence());
+        scene.Add(new AppVersionTransitionRewards { _lootBox = Values.Get<WelcomeGift>(nameof(AppVersionTransitionRewards)).LootBox });
     }
 
     /// <summary>Covers the room while it is changed, and leaves the menu over it free to use.</summary>
@@ -33,4 +34,6 @@ public static class MenuScene
         new Canvas("RoomFade", CanvasOrder.Menu - 1).Holding(black, fade);
         return fade;
     }
+
+    sealed record WelcomeGift(string LootBox);
 }

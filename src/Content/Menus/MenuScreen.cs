@@ -16,12 +16,13 @@ public static class MenuScreen
     public static Canvas Create()
     {
         var modeLine = new Label(T.Strong.S(22).C(T.Mid).Haloed(), Texts["Mode"], At.BottomRight(Margin, 168));
+        var overMenu = new Widget(At.Fill());
         var menu = new Canvas("Menu", CanvasOrder.Menu)
         {
             new Widget(At.Fill())
             {
                 Shades(),
-                Profile(),
+                Profile(overMenu),
                 new Row(12, At.TopRight(Margin, 46))
                 {
                     Purse(),
@@ -43,6 +44,7 @@ public static class MenuScreen
                 BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
                 BigButton(new Button(T.QuietButton with { Text = T.H2 }, Texts["BackToBase"], Icons.Home)).Named("BackToBase").As(out var backToBase),
             }.As(out var main),
+            overMenu,
             new CanvasGroupMultiVisibility { _canvasGroup = main }.As(out var visibility),
             new MainClientController
             {
@@ -74,13 +76,12 @@ public static class MenuScreen
         ];
     }
 
-    static Row Profile() => new(18, At.TopLeft(Margin, 40))
+    static Row Profile(Widget avatarPanelParent) => new(18, At.TopLeft(Margin, 40))
     {
         new Button(T.CardButton with { Rest = T.Raised.Edge(T.Volt, 2.5f) }, at: At.Sized(96, 96))
         {
             Kit.Avatar(88).As(out var avatar),
-            new UIPlayerAvatar { _image = avatar },
-            new UIChangePlayerAvatarButton(),
+            new UIProfileButton { _profileImage = avatar, _avatarPanelParent = avatarPanelParent },
         }.Named("Avatar"),
         new Column(2, cross: Side.Start)
         {

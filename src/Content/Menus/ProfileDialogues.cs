@@ -4,21 +4,14 @@ namespace Zarvel.Content;
 public static class ProfileDialogues
 {
     const int AvatarsInARow = 9;
-    const float AvatarSize = 120;
-
-    static readonly Template<UIAvatarSelectionItem> AvatarItem = new("Avatar", () =>
-        new Button(T.CardButton, at: At.Sized(AvatarSize, AvatarSize))
-        {
-            Kit.Avatar(AvatarSize).Placed(At.Fill(4)).As(out var image),
-            new Panel(new Look(Colour.Clear).Edge(T.Volt, 5).Glow(T.Volt.WithAlpha(0.5f), 16).Cut(16), At.Fill()).As(out var outline),
-            new UIAvatarSelectionItem { _image = image, _outline = outline },
-        }.SceneObject);
+    const float AvatarGap = 10;
 
     public static void Register()
     {
         Screens.Add(nameof(ConfirmationActivity), Confirmation);
         Screens.Add(nameof(ChangeNameActivity), ChangeName);
         Screens.Add(nameof(ChangeAvatarActivity), ChangeAvatar);
+        Resources.Add(new Template(UIProfileButton.PanelPath, AvatarPanel));
     }
 
     static Widget Confirmation() => new Dialog(nameof(ConfirmationActivity))
@@ -35,24 +28,56 @@ public static class ProfileDialogues
         return new Dialog(nameof(ChangeNameActivity))
         {
             Heading(texts["Title"]),
-            Kit.TextInput(ChangeNameActivity.MaxNameLength, h: 64).As(out var name),
+            new Row(16)
+            {
+                new Button(T.CardButton, at: At.Sized(64, 64))
+                {
+                    Kit.Avatar(60).As(out var avatar),
+                    new UIPlayerAvatar { _image = avatar },
+                    new UIChangePlayerAvatarButton(),
+                },
+                Kit.TextInput(ChangeNameActivity.MaxNameLength, h: 64).Grown().As(out var name),
+            },
             new Row(16) { new Label(T.Small, texts["Hint"]).Grown(), Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
+            new Label(T.Small.C(T.Low)) { new UIUserIdText() },
             new ChangeNameActivity { _nameInputField = name, _okButton = ok },
         };
     }
 
     static Widget ChangeAvatar()
     {
-        const float gap = 10;
+        const float size = 120;
         var texts = ScreenTexts.OfScreen(nameof(ChangeAvatarActivity));
-        return new Dialog(nameof(ChangeAvatarActivity), width: AvatarsInARow * (AvatarSize + gap) - gap + 80)
+        return new Dialog(nameof(ChangeAvatarActivity), width: AvatarsInARow * (size + AvatarGap) - AvatarGap + 80)
         {
             Heading(texts["Title"]),
-            new Grid(AvatarsInARow, gap).As(out var avatars),
+            Avatars(size, out var picker),
             new Row(main: Side.End) { Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
-            new ChangeAvatarActivity { _avatarButtonParent = avatars, _avatarButtonTemplate = AvatarItem, _okButton = ok },
+            new ChangeAvatarActivity { _picker = picker, _okButton = ok },
         };
     }
+
+    static SceneObject AvatarPanel() => new Widget(At.Fill())
+    {
+        new Button(ButtonStyle.Bare, at: At.Fill()).As(out var outside),
+        new Panel(T.Card with { A = T.Ink8, B = T.Card.B.WithAlpha(1) }, At.TopLeft(T.MenuMargin, 152), Flow.Column, pad: 20)
+        {
+            Avatars(size: 96, out var picker),
+        }.With(card => card.RayTarget = true),
+        new UIAvatarPanel { _picker = picker, _outside = outside },
+    }.SceneObject;
+
+    static Grid Avatars(float size, out UIAvatarPicker picker) => new(AvatarsInARow, AvatarGap)
+    {
+        new UIAvatarPicker { _avatarButtonTemplate = new("Picture", () => AvatarItem(size)) }.As(out picker),
+    };
+
+    static Button AvatarItem(float size) => new(T.CardButton, at: At.Sized(size, size))
+    {
+        Kit.Avatar(size).Placed(At.Fill(4)).As(out var image),
+        new Panel(new Look(Colour.Clear).Edge(T.Volt, 5).Glow(T.Volt.WithAlpha(0.5f), 16).Cut(16), At.Fill()).As(out var outline),
+        new UIAvatarSelectionItem { _image = image, _outline = outline },
+    };
 
     static Row Heading(string title) => new()
     {

@@ -44,10 +44,12 @@ public static class MatchmakingScene
             }.Hidden().As(out var loading),
             new Panel(T.Hi.WithAlpha(0.18f), At.FillBottom(2, 150, T.MenuMargin)),
             LoadingTips.Create(At.BottomLeft(T.MenuMargin, 66)),
+            Kit.Quiet(texts["Cancel"], Icons.Close).Placed(At.BottomRight(T.MenuMargin, 54, h: 56)).As(out var cancel),
             new UITimerText { _timerText = seconds }.As(out var timer),
             new MatchmakingSceneController
             {
                 _timerText = timer, _matchmakingProgress = searching, _loadingBar = loading, _matchmakingBackground = background,
+                _cancelButton = cancel, _failedText = texts["Failed"], _nobodyFoundText = texts["NobodyFound"],
             },
         });
     }

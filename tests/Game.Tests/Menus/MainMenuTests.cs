@@ -68,6 +68,58 @@ public sealed class MainMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void A_picture_is_picked_under_the_profile_button_or_in_the_dialogue()
+    {
+        Button profile = TestProgram.Reachable("Avatar")!;
+        profile.Click();
+        profile.Click();
+        _game.Step(2);
+        Assert.Single(Scenes.FindAll<UIAvatarPanel>());
+        Pick(3);
+        Assert.Equal(3, UserRepresentation.Instance.User.AvatarId);
+
+        _game.Click("ShowStatistics");
+        _game.Click(Scenes.Find<UIPlayerStatsSingle>()!._editButton);
+        _game.Run(0.3f);
+        Pick(7);
+        Assert.Equal(3, UserRepresentation.Instance.User.AvatarId);
+        _game.Click("Ok");
+        Assert.Equal(7, UserRepresentation.Instance.User.AvatarId);
+
+        void Pick(int avatarId) => _game.Click(Scenes.FindAll<UIAvatarSelectionItem>()[avatarId].SceneObject.Need<Button>());
+    }
+
+    [Fact]
+    public void Days_that_end_in_the_menu_move_the_player_up_and_a_clock_set_back_takes_nothing_away()
+    {
+        var details = Scenes.Find<UIPlayerRankingDetails>()!;
+        var leagues = _game.Get<LeagueManager>();
+        for (int day = 1; day <= 10; day++)
+        {
+            _game.Get<SimulationManager>().SetAttempts(1000);
+            _game.Get<SimulationManager>().LeagueUpdate();
+            _game.Click("Previous");
+            _game.App.UtcNow = leagues.UserLeagueData!.CurrentLeague.EndDateUtc.AddSeconds(5);
+            _game.Run(1.1f);
+            _game.RunToMenu();
+
+            int step = Math.Min(day, 8);
+            Assert.Equal(new SubLeagueIdentifier((LeagueType)(step / 3), step % 3), leagues.UserLeagueData.Identifier);
+            Assert.Equal(leagues.UserRow!.ShownPlace, details._placeText.Text);
+            Assert.StartsWith("23:59:", details._countdownTimer._timeText.Text);
+        }
+
+        Career before = _game.Career;
+        _game.App.UtcNow = _game.App.UtcNow.AddYears(-3);
+        _game.Run(2);
+        _game.RunToMenu();
+
+        Assert.Equal(before, _game.Career);
+        Assert.Empty(LayoutFaults.Find());
+        Assert.Empty(_game.Errors);
+    }
+
     [Theory]
     [InlineData(1200, 1000, "20.0%", 1)]
     [InlineData(1000, 1200, "16.7%", -1)]
@@ -82,6 +134,7 @@ public sealed class MainMenuTests : IDisposable
 
     [Theory]
     [InlineData("", false)]
+    [InlineData("  ", false)]
     [InlineData("<size=900>WWWWWWWWWWWWWWWWWWWW", true)]
     public void A_name_needs_one_to_thirty_characters_and_is_never_markup(string name, bool accepted)
     {

@@ -63,6 +63,35 @@ public sealed class MatchmakingTests
         game.RunUntil(() => Scenes.Active.Path == ScenePaths.Client, seconds: 130);
 
         Assert.Contains(logged, game.Logged);
+        Assert.True(game.Get<UIToastMessage>()._messageRectTransform.Active, "The player is told why.");
+    }
+
+    [Theory]
+    [InlineData(false, 0.1f, "Matchmaking canceled", 0.2f)]
+    [InlineData(true, 0.1f, "Matchmaking canceled", 6.5f)]
+    [InlineData(true, float.PositiveInfinity, "Matchmaking error: The backend does not answer.", 20.5f)]
+    public void APlayerWhoCancelsGetsBackToTheMenuAndCanSearchAgain(bool online, float delay, string logged, float withinSeconds)
+    {
+        using TestGame game = online ? new OnlineGame(backend => backend.SecondsToMatch = 1000) : new TestGame();
+        Scenes.Register(ScenePaths.Client, _ => { });
+        game.Run(1);
+
+        for (int search = 1; search <= 2; search++)
+        {
+            Search();
+            game.RunUntil(() => TestProgram.Reachable("Cancel") is not null);
+            Assert.Empty(LayoutFaults.Find());
+            (game as OnlineGame)?.Backend.Delay = delay;
+            game.Run(0.3f);
+            Controls.Set("Escape", true);
+            game.RunUntil(() => Scenes.Active.Path == ScenePaths.Client, withinSeconds);
+            Controls.Set("Escape", false);
+            (game as OnlineGame)?.Backend.Delay = 0.1f;
+            game.Run(30);
+
+            Assert.Equal(ScenePaths.Client, Scenes.Active.Path);
+            Assert.Equal(search, game.Logged.Count(line => line == logged));
+        }
     }
 
     [Fact]

@@ -38,6 +38,25 @@ public sealed class StartUpTests
     }
 
     [Fact]
+    public void ALoginThatSucceedsOnlyInTheMenuTakesOverLeagueAndFame()
+    {
+        using var game = new OnlineGame(backend => backend.Failing = LocalBackend.Calls.Login);
+        SecondsToMenu(game);
+        var leagues = game.Get<LeagueManager>();
+        game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new() { Fame = 300 }, true);
+        game.Get<SimulationManager>().LeagueUpdate();
+        int place = leagues.UserRow!.Ranking.Rank;
+
+        game.Backend.Failing = LocalBackend.Calls.None;
+        game.Run(7);
+
+        Assert.NotNull(UserRepresentation.Instance.User.PlayFabEntityKey);
+        Assert.Equal((place, 800), (leagues.UserRow.Ranking.Rank, UserRepresentation.Instance.User.Fame));
+        Assert.Same(leagues.UserRow, Scenes.Find<UILeague>()!.CurrentRank.GetRank());
+        Assert.All(game.Errors, error => Assert.Contains("refused Login", error));
+    }
+
+    [Fact]
     public void TheClosedBetaFlagStopsTheStartUpForGood()
     {
         var closed = new OfflineCloud { AppConfig = new Dictionary<string, object> { [CloudRemoteConfigKeys.ShowClosedBetaScreen] = true } };

@@ -74,7 +74,7 @@ sealed class Tour : Scenario
         ReachMenu("menu");
         ChangeProfile();
         BrowseLeague();
-        if (_trial.Flag("--short")) ShortenMatches();
+        if (_trial.Flag("--short")) TestProgram.ShortenMatches(seconds: 60);
         for (int match = 1; match <= _trial.Number("--matches", 1); match++) PlayLeagueMatch(match);
 
         _game.Click("Quit");
@@ -109,9 +109,8 @@ sealed class Tour : Scenario
 
         _game.Click("Avatar");
         _game.Run(0.3f);
+        Station("avatar");
         _game.Click(Scenes.FindAll<UIAvatarSelectionItem>()[4].SceneObject.Need<Button>());
-        Station("avatar", after: 0.1f);
-        _game.Click("Ok");
         _trial.Expect(UserRepresentation.Instance.User is { UserName: "Nadia_K", AvatarId: 4 }, "name and picture are taken over");
     }
 
@@ -161,15 +160,6 @@ sealed class Tour : Scenario
         _trial.Expect(_game.Career.Fame == before.Fame + matchFame, "the league is credited with the fame of the match");
         _trial.Expect(_game.Career.Coins > before.Coins, "the match brings coins");
         _trial.Expect(history.TotalAttempts == number && history.TotalMatches == number, "the history counts the match once");
-    }
-
-    static void ShortenMatches()
-    {
-        YardModeSettingsSO settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = 60, GameTime = 60, MaxScore = 1 };
-        foreach (Arena arena in Arena.All)
-        {
-            foreach (string path in arena.Scenes.Values) Scenes.Register(path, scene => MatchScene.Build(scene, arena, settings));
-        }
     }
 
     /// <summary>Saves the next numbered picture, and notes how long the way to it took in the game and how long for the machine.</summary>

@@ -8,8 +8,7 @@ public sealed class LocalGetterService(LocalDataStatisticsUpdater statistics) : 
 
     public void GetMatchDataRequest(string matchId, Action<MatchData, bool>? callback)
     {
-        var key = "Match_" + matchId;
-        var stored = Preferences.Has(key) ? Json.Read<MatchData>(Preferences.Get(key, "")) : null;
+        var stored = Preferences.GetJson<MatchData>("Match_" + matchId);
         callback?.Invoke(stored ?? new MatchData(), stored is not null);
     }
 

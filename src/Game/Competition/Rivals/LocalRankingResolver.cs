@@ -15,7 +15,7 @@ public sealed class LocalRankingResolver : IInitialize
     }
 
     public LeaderBoard GetLastLeaderBoard() =>
-        Json.Read<LeaderBoard>(Preferences.Get(LeaderBoardPrefsKey, "{}")) is { Entries: not null } saved ? saved : new();
+        Preferences.GetJson<LeaderBoard>(LeaderBoardPrefsKey) is { Entries: not null } saved ? saved : new();
 
     public void SaveLeaderBoard() => Preferences.Set(LeaderBoardPrefsKey, Json.Write(CurrentLeaderBoard));
 

@@ -66,7 +66,7 @@ public sealed class PlayerServerSystems
     /// <summary>Another player's ledger, if he has one.</summary>
     public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);
 
-    /// <summary>Ties the ledger to the fighter that the player has now, who inherits its money.</summary>
+    /// <summary>Ties the ledger to the fighter that the player has now, who inherits its money and fame.</summary>
     public void UpdateIdentity(PlayerRuntimeIdentity identity)
     {
         Identity = identity;
@@ -77,6 +77,7 @@ public sealed class PlayerServerSystems
         Data.PlayerStats = identity.Get<PlayerStats>();
         Data.PerkManager = identity.Get<PerkManager>();
         Data.SyncMoney();
+        Data.PlayerStats?.SyncFame(Data.Stats.Fame);
     }
 
     public void OnUpdate()

@@ -15,7 +15,7 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
     /// <summary>Whether one can type as soon as the dialogue is there.</summary>
     public bool ActivateInputField { get; set; } = true;
 
-    bool IsValid => _nameInputField.Value.Length is > 0 and <= MaxNameLength;
+    bool IsValid => !string.IsNullOrWhiteSpace(_nameInputField.Value) && _nameInputField.Value.Length <= MaxNameLength;
 
     protected override void OnStarted()
     {
@@ -44,7 +44,7 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
 
         bool changed = _nameInputField.Value != _userRepresentation.User.UserName;
         _userRepresentation.UpdateName(_nameInputField.Value);
-        if (changed) Analytics.Event("PlayerNameChange");
+        if (changed) Analytics.Event(AnalyticsEvent.PlayerNameChange);
         _activity.Finish();
     }
 }

@@ -8,6 +8,7 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
     public const int MathmakingGiveUpAfterSeconds = 120;
     public const float MatchmakingStatePollInterval = 6;
 
+    const float SecondsOfSilenceToFail = 20;
     const string Attributes = """{"Latencies": [{"region": "NorthEurope", "latency": 1}, {"region": "WestEurope", "latency": 1}]}""";
 
     [Inject] IAuthenticationManager _authenticationManager = null!;
@@ -15,7 +16,8 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
     [Inject] GameLauncher _gameLauncher = null!;
     string _queue = "";
     string? _matchmakingTicketId;
-    Routine? _waitForMatchRoutine;
+    Routine? _silence;
+    int _searches;
 
     static IBackend Backend => OutsideServices.Current.Backend;
 
@@ -34,11 +36,13 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
             return;
         }
 
+        _searches++;
         _queue = queue;
         _matchmakingTicketId = null;
         State = MatchmakingState.CreatingTicket;
         var request = new TicketRequest(_userRepresentation.User.PlayFabEntityKey, Attributes, MathmakingGiveUpAfterSeconds, queue);
-        Backend.CreateTicket(request, OnTicketCreated, OnError);
+        ExpectAnAnswer();
+        Backend.CreateTicket(request, IfStillDue<string>(OnTicketCreated), IfStillDue<BackendError>(OnError));
     }
 
     public override void FindLeagueMatch(SubLeagueIdentifier subLeagueIdentifier) => FindMatch(MatchmakingSettings.DefaultQueue);
@@ -74,8 +78,7 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
     void OnTicketCreated(string ticketId)
     {
         _matchmakingTicketId = ticketId;
-        _waitForMatchRoutine?.Stop();
-        _waitForMatchRoutine = Run(WaitForMatch(ticketId));
+        Run(WaitForMatch(ticketId));
     }
 
     IEnumerator<Wait> WaitForMatch(string ticketId)
@@ -84,16 +87,9 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
         while (State == MatchmakingState.LookingForMatch)
         {
             Log.Info($"GetMatchmakingTicket for ticket: {ticketId}");
-            Backend.GetTicket(_queue, ticketId, IfStillLooking<TicketStatus>(OnTicket), IfStillLooking<BackendError>(OnError));
+            Backend.GetTicket(_queue, ticketId, IfStillDue<TicketStatus>(OnTicket), IfStillDue<BackendError>(OnError));
             yield return Wait.Seconds(MatchmakingStatePollInterval);
         }
-
-        // Polls overlap when the backend is slow; a late answer must neither launch the match again nor end it.
-        Action<T> IfStillLooking<T>(Action<T> handle) => answer =>
-        {
-            if (State == MatchmakingState.LookingForMatch && _matchmakingTicketId == ticketId)
-                handle(answer);
-        };
     }
 
     void OnTicket(TicketStatus ticket)
@@ -102,13 +98,15 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
         {
             case TicketStateCanceled:
                 _matchmakingTicketId = null;
+                StopRoutines();
                 State = MatchmakingState.Canceled;
                 ReportCanceled();
                 break;
             case TicketStateMatched:
                 Log.Info($"Match with id {ticket.MatchId} in queue {ticket.QueueName} found, retrieving detailed information");
                 State = MatchmakingState.Matched;
-                Backend.GetMatch(ticket.QueueName, ticket.MatchId ?? "", OnMatchDetails, OnError);
+                Backend.GetMatch(
+                    ticket.QueueName, ticket.MatchId ?? "", IfStillDue<MatchResult>(OnMatchDetails), IfStillDue<BackendError>(OnError));
                 break;
             default:
                 Log.Info($"Current ticket status: {ticket.Status}");
@@ -119,15 +117,37 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
     void OnMatchDetails(MatchResult details)
     {
         Log.Info("Match information retrieved");
+        StopRoutines();
         ReportFound(details);
     }
 
     void OnError(BackendError? error)
     {
         Log.Error(error?.Message ?? "Matchmaking error", this);
-        _waitForMatchRoutine?.Stop();
+        StopRoutines();
         CancelMatchmaking();
         State = MatchmakingState.Error;
         ReportError(error);
+    }
+
+    /// <summary>A slow backend's answer counts only for the step of the search that asked: a late one must not launch or end a match.</summary>
+    Action<T> IfStillDue<T>(Action<T> handle)
+    {
+        var askedIn = (_searches, State);
+        return answer =>
+        {
+            if (askedIn != (_searches, State))
+                return;
+
+            ExpectAnAnswer();
+            handle(answer);
+        };
+    }
+
+    /// <summary>Even cancelling takes an answer, so a backend that has fallen silent would keep the player here for good.</summary>
+    void ExpectAnAnswer()
+    {
+        _silence?.Stop();
+        _silence = this.RunAfter(SecondsOfSilenceToFail, () => OnError(new BackendError("The backend does not answer.")));
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class SimulationManager(
     public void Dispose()
     {
         userRepresentation.OnUserSet -= OnUserSet;
-        if (IsObjectRegistered(this)) UnRegister(this);
+        UnRegisterIfRegistered(this);
     }
 
     public void Tick()
@@ -121,20 +121,8 @@ public sealed partial class SimulationManager(
         return found;
     }
 
-    public SimulationMatchData GetLastMatchData()
-    {
-        try
-        {
-            var data = Json.Read<SimulationMatchData>(Preferences.Get(SimulationMatchKey, "{}"));
-            data.userIds ??= [];
-            return data;
-        }
-        catch (System.Text.Json.JsonException error)
-        {
-            Log.Warning($"The preference {SimulationMatchKey} cannot be read and counts as empty: {error.Message}");
-            return new();
-        }
-    }
+    public SimulationMatchData GetLastMatchData() =>
+        Preferences.GetJson<SimulationMatchData>(SimulationMatchKey) is { userIds: not null } data ? data : new();
 
     public void SaveMatchData(Stats bestStats, bool available) =>
         Preferences.Set(SimulationMatchKey, Json.Write(new SimulationMatchData { MatchDataAvailable = available, BestStats = bestStats }));

@@ -1,0 +1,26 @@
+namespace Zarvel.Game.Network;
+
+/// <summary>Gives one loot box, once, to a player who has played before this version first showed its menu.</summary>
+public sealed class AppVersionTransitionRewards : Component
+{
+    const string AppVersionTransitionRewardsAddedSaveKey = "AppVersionTransitionRewardsAdded";
+
+    public required string _lootBox;
+
+    [Inject] IMatchHistory _matchHistory = null!;
+    [Inject] LootBoxManager _lootBoxManager = null!;
+
+    protected override void OnCreated()
+    {
+        if (Preferences.Get(AppVersionTransitionRewardsAddedSaveKey, 0) == 1)
+            return;
+
+        Preferences.Set(AppVersionTransitionRewardsAddedSaveKey, 1);
+        Preferences.Flush();
+        if (_matchHistory.State.TotalAttempts == 0)
+            return;
+
+        Log.Info("LootBox added for user transitioning from older app version");
+        _lootBoxManager.AddLootBox(_lootBox);
+    }
+}
