@@ -15,6 +15,7 @@ public static class FighterMovement
             new NetworkTransform { OwnerDecides = !rig.IsBot },
             new NetworkTransform { OwnerDecides = !rig.IsBot, Target = rig.Character.SceneObject },
             new ObstacleDetection(),
+            new NearBodyHider { Eyes = rig.CameraTarget, Model = rig.CharacterParent },
             new PlayerFloorTypeDetector { RaycastMask = Values.Mask("PlayerFloorTypeDetector._raycastMask") });
         if (rig.IsBot)
             AddForBot(rig);
@@ -39,7 +40,6 @@ public static class FighterMovement
             new LocalPlayerCoverCornerSnapping(),
             new LocalPlayerLeanOutController { CameraContainer = look, CharacterContainer = body },
             new LocalPlayerCameraController { CameraContainer = look, CharacterContainer = body },
-            new OwnBodyHider { Eyes = rig.CameraTarget, Model = rig.CharacterParent },
             new PlayerMovingPlatformController());
     }
 

@@ -124,6 +124,16 @@ public sealed class SlideTests
     }
 
     [Fact]
+    public void A_slide_into_a_place_that_is_taken_ends_soon_in_front_of_whoever_stands_there()
+    {
+        using var yard = new PracticeYard();
+        yard.SpawnDummy(new(0.01f, 0, 4), yaw: 0, team: 1);
+        SlideTo(0, 4.2f);
+        yard.Run(0.8f);
+        Assert.False(yard.Pilot.Sliding);
+    }
+
+    [Fact]
     public void A_bot_slides_to_a_cover_and_slows_down_where_its_way_turns()
     {
         using var yard = new PracticeYard(Obstacle.Facing(10, 5));

@@ -11,6 +11,9 @@ public abstract class PlayerPathFollower : SteeredComponent, IFrameStep
     const float StallDistance = 0.001f;
     const int StallFrames = 5;
 
+    /// <summary>Who meets another fighter at his goal creeps round him for seconds; below this share of his speed he has stalled too.</summary>
+    const float StallSpeedShare = 0.1f;
+
     [Inject] MovementSettingsSO _movementSettings = null!;
 
     PlayerMovementController _movementController = null!;
@@ -144,7 +147,8 @@ public abstract class PlayerPathFollower : SteeredComponent, IFrameStep
             CharacterContainer.SmoothRotate(target, RotationSpeed);
         Post(new PlayerPathFollowUpdateEvent(SceneObject.Id, _distanceTraveled, TotalDistance, _targetPositionIndex, _followPathId));
 
-        _framesWithoutMovement = moved.Length() <= StallDistance ? _framesWithoutMovement + 1 : 0;
+        var stalled = moved.Length() <= MathF.Max(StallDistance, StallSpeedShare * _currentSpeed * Time.Delta);
+        _framesWithoutMovement = stalled ? _framesWithoutMovement + 1 : 0;
         if (_framesWithoutMovement >= StallFrames)
             StopMovement();
     }

@@ -1,0 +1,42 @@
+namespace Zarvel.Game.Player;
+
+/// <summary>Hides a fighter who is so close to the camera that he would fill the picture or be seen from inside.</summary>
+public sealed class NearBodyHider : NetworkComponent
+{
+    /// <summary>Less than the camera's distance from the shoulder, so only walls bring it this close.</summary>
+    const float NearestOwn = 0.6f;
+
+    const float NearestOther = 1.2f;
+
+    readonly List<Renderer> _hidden = [];
+
+    public required SceneObject Eyes { private get; init; }
+    public required SceneObject Model { private get; init; }
+
+    protected override void OnEnabled() => Camera.Updated += FollowCamera;
+
+    protected override void OnDisabled() => Camera.Updated -= FollowCamera;
+
+    void FollowCamera()
+    {
+        var nearest = HasAuthority ? NearestOwn : NearestOther;
+        var tooClose = Camera.Main is { } camera && Vector3.Distance(camera.SceneObject.Position, Eyes.Position) < nearest;
+        if (!tooClose)
+            Show();
+        else if (_hidden.Count == 0)
+            Hide();
+    }
+
+    void Hide()
+    {
+        Model.GetAll(_hidden, In.Children, inactive: true);
+        _hidden.RemoveAll(static renderer => !renderer.Enabled);
+        _hidden.ForEach(static renderer => renderer.Enabled = false);
+    }
+
+    void Show()
+    {
+        _hidden.ForEach(static renderer => renderer.Enabled = true);
+        _hidden.Clear();
+    }
+}
