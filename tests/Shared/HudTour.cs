@@ -7,7 +7,7 @@ namespace Zarvel.Testing;
 public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>? change = null)
     : TestMatch(new MatchPlan { Team = team, Settings = Brisk }, seed, change)
 {
-    static YardModeSettingsSO Brisk => Quick with { IntroductionTime = 6, WarmUpTime = 4, RoundTime = 40, GameTime = 60 };
+    static YardModeSettingsSO Brisk => Quick with { IntroductionTime = 6, WarmUpTime = 5, RoundTime = 40, GameTime = 60 };
 
     /// <summary>Stops at each station, and tells its name.</summary>
     public IEnumerable<string> Stations()

@@ -17,8 +17,8 @@ public static class GameSounds
 
     public static void Register() => Resources.Add(SoundLibrary.ResourcePath, () => Library);
 
-    /// <summary>An emitter with the sound that the data gives a component's field.</summary>
-    public static Emitter For(string field) => new(Values.Named<string>(field, "emitters"));
+    /// <summary>An emitter with the sound that the data gives a component's field; <paramref name="kind"/> fills its "{0}".</summary>
+    public static Emitter For(string field, object? kind = null) => new(string.Format(Values.Named<string>(field, "emitters"), kind));
 
     public static SceneObject Stadium()
     {

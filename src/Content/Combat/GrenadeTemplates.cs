@@ -40,14 +40,14 @@ public static class GrenadeTemplates
         grenade.Add(new GrenadeCollisionChecker
         {
             _floor = Values.Mask("GrenadeCollisionChecker.floor"),
-            _bounceSoundEmitter = grenade.Add(new Emitter("Grenade.Bounce")),
+            _bounceSoundEmitter = grenade.Add(GameSounds.For("_bounceSoundEmitter")),
         });
         if (kind.ExplosionSound is { } bang)
             grenade.Add(new Emitter(bang) { PlaysWhenDestroyed = true });
 
         var fuse = grenade.Add(Fuse(kind));
         if (!kind.ActivateAfterLanding)
-            fuse._countdownSoundEmitter = grenade.Add(new Emitter("GrenadeCountdown"));
+            fuse._countdownSoundEmitter = grenade.Add(GameSounds.For("_countdownSoundEmitter"));
         return grenade;
     }
 
@@ -76,7 +76,7 @@ public static class GrenadeTemplates
             _duration = life.Duration,
             _size = life.Size,
             _sizeOverLifetime = life.SizeOverLifetime,
-            _effectSoundEmitter = cloud.Add(new Emitter("Smoke.Loop")),
+            _effectSoundEmitter = cloud.Add(GameSounds.For("_effectSoundEmitter")),
         });
         return cloud;
     }

@@ -28,7 +28,7 @@ public static class WeaponTemplates
             BulletExitTransform = gun.Find("Muzzle")!,
             _muzzleEffect = "MuzzleFlash",
             _shootSoundEmitter = weapon.ShootSound is { } shot ? gun.Add(new Emitter(shot)) : null,
-            _reloadSoundEmitter = gun.Add(new Emitter($"Reload.{weapon.Weapon}")),
+            _reloadSoundEmitter = gun.Add(GameSounds.For("_reloadSoundEmitter", weapon.Weapon)),
         });
         return gun;
     }

@@ -74,9 +74,9 @@ public static class HeroModels
         model.Add(new PlayerRagdollController());
         model.Add(new PlayerAnimationsEventsHandler
         {
-            ConcreteSoundEmitter = model.Add(new Emitter("Step.Concrete")),
-            MetalSoundEmitter = model.Add(new Emitter("Step.Metal")),
-            SlideSoundEmitter = model.Add(new Emitter("Slide")),
+            ConcreteSoundEmitter = model.Add(GameSounds.For("_concreteSoundEmitter")),
+            MetalSoundEmitter = model.Add(GameSounds.For("_metalSoundEmitter")),
+            SlideSoundEmitter = model.Add(GameSounds.For("_slideSoundEmitter")),
         });
         model.Add(new TeamColours());
         model.Add(new StagePresence(HeroIdOf(look)));

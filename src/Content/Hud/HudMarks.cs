@@ -46,7 +46,7 @@ static class HudMarks
         new Panel(T.BarFill.Edge(T.Ink9, 2), At.Bottom(GoalLift + 44, 100, 40), Flow.Row, gap: 6, main: Side.Centre)
         {
             new Icon(Icons.Flag, 22, T.Ink9),
-            new Label(T.Score.S(30).C(T.Ink9)).As(out var value),
+            HudZones.Yards(T.Score.S(30).C(T.Ink9), out var value),
         }.As(out var sign),
         new Icon(Icons.TriDown, 22, T.Volt, At.Bottom(GoalLift + 22)) { Halo = T.Halo },
         new Row(4, At.Bottom(GoalLift)) { new Label(T.Small.C(T.Hi).Haloed()).As(out var metres), new Label(T.Small.C(T.Hi).Haloed(), "m") },

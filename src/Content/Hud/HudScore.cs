@@ -64,7 +64,7 @@ static class HudScore
 
     static Label Overtime() => new(T.H2.S(32).C(T.Orange), MatchHud.Texts["UIRoundTimer"]["Overtime"]);
 
-    static Widget Phase(Label goal)
+    static Widget Phase(Widget goal)
     {
         ScreenTexts texts = MatchHud.Texts[nameof(UIGamePhase)];
         TextStyle detail = T.H3.Haloed();

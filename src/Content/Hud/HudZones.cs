@@ -3,18 +3,21 @@ namespace Zarvel.Content;
 /// <summary>The yard under the clock: the row of zones, or who stands in the one that is fought over.</summary>
 static class HudZones
 {
-    /// <param name="goal">The number of the zone to take, for the caller to put into a sentence.</param>
-    public static Widget Create(out Label goal)
+    /// <param name="goal">The yards of the zone to take, for the caller to put into a sentence.</param>
+    public static Widget Create(out Widget goal)
     {
         Settings settings = Values.Get<Settings>(nameof(UIYardZoneInfoController));
-        goal = new Label(T.H3.C(T.Volt).Haloed());
+        goal = Yards(T.H3.C(T.Volt).Haloed(), out Label zone);
         return new Widget
         {
             Zones(out var zones),
             Members(settings.TeamCount, out var members).Hidden(),
-            new UIYardZoneInfoController { _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = goal },
+            new UIYardZoneInfoController { _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = zone },
         };
     }
+
+    /// <summary>Names a zone as the arena's signs do: zones are ten yards deep, so by its number and a nought.</summary>
+    public static Row Yards(TextStyle style, out Label zone) => new() { new Label(style).As(out zone), new Label(style, "0") };
 
     static Row Zones(out UIZonePanel panel) => new(3)
     {

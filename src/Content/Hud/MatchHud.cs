@@ -27,7 +27,8 @@ public static class MatchHud
         {
             State.Introduction => [score, rules],
             State.Shop => [score, shop],
-            State.Start => [marks, fighter, score],
+            // A guest is never put into the introduction; the rules hide themselves when it is over.
+            State.Start => [marks, fighter, score, rules],
             State.Death => [marks, score, respawn],
             State.PlayerSpectator => [marks, score, respawn, watching],
             State.Spectate => [marks, score, watching],

@@ -79,7 +79,8 @@ public static class StatsPanel
             new Label(T.Score.S(26)).As(out var own),
             new Icon(Icons.TriUp, 16, T.Green).As(out var ahead),
             new Icon(Icons.TriDown, 16, T.RedHi).As(out var behind),
-            new Label(T.Tag with { Spacing = 0 }).Grown().As(out var difference),
+            new Label(T.Tag with { Spacing = 0 }).As(out var difference),
+            Kit.Spacer(),
             new Label(T.Score.S(26).C(T.Mid)).As(out var other),
             new Label(T.Tag.C(T.Mid), statistic.Caption).Floating(At.Centre(x: 20)),
             new UIStatsPanelItem

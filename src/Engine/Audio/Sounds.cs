@@ -33,6 +33,9 @@ public sealed class Sounds
         }
     }
 
+    /// <summary>Raised with the name of each clip that is handed to the mixer.</summary>
+    public event Action<string>? ClipStarted;
+
     /// <summary>Where the player listens, facing as the camera does; without one, at the camera.</summary>
     public SceneObject? Ear { get; set; }
 
@@ -107,6 +110,7 @@ public sealed class Sounds
         Clip[] variants = mixer.Bank.VariantsOf(clip);
         Vector2 gains = hearing.Gains * gain * Decibels.Gain(_dice.Range(-kind.Decibels, kind.Decibels));
         float speed = Decibels.Semitones(_dice.Range(-kind.Semitones, kind.Semitones));
+        ClipStarted?.Invoke(clip);
         return mixer.Start(new Playing(_dice.Pick(variants), variants, kind, gains, speed, hearing.Clarity));
     }
 

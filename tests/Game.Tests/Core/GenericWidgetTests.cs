@@ -60,4 +60,62 @@ public sealed class GenericWidgetTests : IDisposable
 
         Assert.Equal(scale, widget.Scale.X, 0.03f);
     }
+
+    [Fact]
+    public void AFillTimerCountsDownAndStops()
+    {
+        UIFillImageTimer timer = Scenes.Active.Add(new UIFillImageTimer { _fillImage = new Panel(T.Hi), _countDown = true });
+        timer.Set(2);
+        timer.StartTimer();
+        _game.Run(1);
+        Assert.Equal(0.5f, timer._fillImage.Fill, 1e-3f);
+        _game.Run(1.5f);
+        Assert.Equal(0, timer._fillImage.Fill);
+    }
+
+    [Fact]
+    public void AHintFoldsIntoItsIconAndAClickUnfoldsItForAWhile()
+    {
+        (Widget text, Widget icon, Button button) = (new(), new(), new(ButtonStyle.Bare));
+        var items = new UITwoItemsScaleSwitch { _first = text, _second = icon };
+        Scenes.Active.Add(new Widget { text, icon, items, new UITextToIconHint { _switch = items, _showIconHintButton = button } });
+        Widget ShownAfter(float seconds)
+        {
+            _game.Run(seconds);
+            return Assert.Single([text, icon], item => item.Active && item.Scale == Vector2.One);
+        }
+
+        Assert.Same(text, ShownAfter(2.9f));
+        Assert.Same(icon, ShownAfter(0.5f));
+        button.Click();
+        Assert.Same(text, ShownAfter(1.9f));
+        Assert.Same(icon, ShownAfter(0.5f));
+    }
+
+    [Fact]
+    public void AGreetingTakesThePlayersNameOnceItIsKnownAndItsShadowFollows()
+    {
+        (Label greeting, Label shadow) = (new(T.Body, "Hello, {0}!"), new(T.Body));
+        greeting.Holding(new UIFormatTextWithUserName { _label = greeting }, new TextLabelPopulateText { _populateTo = [shadow] });
+        _game.App.Context.Create(new Template("Greeting", () => greeting.SceneObject));
+        _game.RunUntil(() => UserRepresentation.Instance.IsSet);
+        _game.Step();
+        Assert.Equal($"Hello, {UserRepresentation.Instance.User.UserName}!", shadow.Text);
+    }
+
+    [Fact]
+    public void APressDarkensOnlyWhileThePointerIsInside()
+    {
+        var plate = new Panel(T.Hi, At.Centre(100, 100)) { RayTarget = true };
+        Scenes.Active.Add(new Canvas("Buttons") { plate.Holding(new UIGraphicsPressedColor { _targetGraphics = [plate] }) });
+        Time.Scale = 0;
+        Assert.Equal([Colour.Grey, Colour.White, Colour.Grey, Colour.White], [Tint(0, true), Tint(200, true), Tint(0, true), Tint(0, false)]);
+
+        Colour Tint(float aside, bool down)
+        {
+            Controls.Point(0, Screen.Size / 2 + new Vector2(aside, 0), down);
+            _game.Run(0.2f);
+            return plate.Tint;
+        }
+    }
 }

@@ -16,11 +16,47 @@ public class UtilityTests
         { true, Utilities.VectorAngleInArc(new(-0.1f, 1), 10, 40) },
         { false, Utilities.VectorAngleInArc(new(1, 0), 0, 170) },
         { 10f, 7f.RemapClamped(5, 0, 10, 20) },
+        { "<1, 0, -2>", Whole(Utilities.RotatePointAroundPivot(new(3, 0, 0), Vector3.UnitX, new(0, 90, 0))) },
+        { "<4, 0, 0>", Whole(Utilities.ProjectPointLine(new(9, 3, 0), Vector3.UnitX, new(4, 0, 0))) },
+        { "<1, 0, 0>", Whole(Utilities.ProjectPointLine(new(9, 3, 0), Vector3.UnitX, Vector3.UnitX)) },
+        { 3f, Utilities.DistancePointLine(new(9, 3, 0), Vector3.UnitX, new(4, 0, 0)) },
+        { -1, Utilities.AngleDir(Vector3.Forward, Vector3.Left, Vector3.Up) },
+        { "<2, 0, 5>", Whole(Utilities.ShiftLine(Vector3.Zero, new(0, 0, 5), 2).P2) },
+        { "<1, 0, 1>", Whole(Utilities.CheckSpacesInRange([new(1, 0, 1), new(2, 0, 1), Vector3.Back], default, Vector3.UnitZ, 41).Single()) },
     };
 
     [Theory]
     [MemberData(nameof(Cases))]
     public void HelpersGiveWhatCallersRelyOn(object expected, object given) => Assert.Equal(expected, given);
+
+    [Theory]
+    [InlineData(0, 10, false, 960, 540)]
+    [InlineData(90, 10, false, 1880, 540)]
+    [InlineData(0, -10, false, 960, 30)]
+    [InlineData(-1, -10, true, 40, 30)]
+    public void AMarkerStaysOnTheScreen(float x, float z, bool snapToSides, float left, float bottom)
+    {
+        using var test = new TestApp();
+        Camera camera = Scenes.Active.Add(new Camera());
+        Assert.Equal(new Vector3(left, bottom, z), Utilities.ScreenWorldPosition(camera, new(x, 0, z), new(40, 30), snapToSides));
+        Assert.Equal(camera.ToScreen(new(1, 0, 10)).X - 960, Utilities.PixelsPerUnit(camera, 10), 0.01f);
+    }
+
+    [Fact]
+    public void SavedSettingsComeBackAndKeepTheirFirstValues()
+    {
+        using var test = new TestApp();
+        var first = new Tuning { Speed = 1 };
+        first.Init();
+        first.Speed = 2;
+        first.Save();
+
+        var next = new Tuning { Speed = 3 };
+        next.Init();
+        Assert.Equal(2, next.Speed);
+        next.LoadDefault();
+        Assert.Equal(1, next.Speed);
+    }
 
     [Fact]
     public void LayersHaveTheNumbersThatTheDataGivesThem() => Assert.Equal(
@@ -67,6 +103,13 @@ public class UtilityTests
 
         TimeManager.Unpause("tutorial");
         Assert.Equal(0.25f, Time.Scale);
+    }
+
+    static string Whole(Vector3 point) => (Vector3.Round(point) + Vector3.Zero).ToString();
+
+    sealed class Tuning() : SettingsAssetSaveAble("Tuning")
+    {
+        public int Speed { get; set; }
     }
 
     sealed record Sample : GoogleSheetSettingsObject

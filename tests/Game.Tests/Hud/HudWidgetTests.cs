@@ -81,6 +81,40 @@ public sealed class HudWidgetTests : IDisposable
     }
 
     [Fact]
+    public void TheWinnerSignShowsOneBannerAndANodeForEachZone()
+    {
+        UIWinnerSign sign = Scenes.Active.Add(new UIWinnerSign
+        {
+            _teamBlueBanner = new Panel(T.Blue).Hidden(),
+            _teamRedBanner = new Panel(T.Red).Hidden(),
+            _zoneNodeTemplate = new("Node", () => new Panel(T.Hi)),
+            _zoneParent = new Row(),
+            _blueTeamZoneColor = T.Blue,
+            _redTeamZoneColor = T.Red,
+        });
+        Post(new SummaryWinnerSet { WinnerTeamId = 2, BlueTeamZones = 1, RedTeamZones = 2 });
+        Assert.Equal((false, true), (sign._teamBlueBanner.Active, sign._teamRedBanner.Active));
+        Assert.Equal([T.Blue, T.Red, T.Red], sign._zoneParent.Children.Cast<Panel>().Select(node => node.Colour));
+    }
+
+    [Fact]
+    public void TheComboGaugeShowsWhileItsEnergyComesBack()
+    {
+        Panel[] segments = [new(T.Hi), new(T.Hi), new(T.Hi)];
+        var gauge = new Widget();
+        Scenes.Active.Add(new UIComboProgress { _canvasGroup = gauge, _segments = segments, _regeneratingColor = T.Mid, _fullColor = T.Volt });
+
+        Post(new SlidesEnergyUpdatedEvent(0, 0, CurrentComboEnergy: 1.5f, MaxComboEnergy: 3));
+        _game.Run(1);
+        Assert.Equal([(1, T.Volt), (0.5f, T.Mid), (0, T.Volt)], segments.Select(segment => (MathF.Round(segment.Fill, 2), segment.Colour)));
+        Assert.Equal(1, gauge.Alpha);
+
+        Post(new SlidesEnergyUpdatedEvent(0, 0, CurrentComboEnergy: 3, MaxComboEnergy: 3));
+        _game.Run(1);
+        Assert.False(gauge.Active);
+    }
+
+    [Fact]
     public void MoneyCountsOnFromWhereItStands()
     {
         UIHajsDisplay money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(T.Score), PreviousHajs = 100 });

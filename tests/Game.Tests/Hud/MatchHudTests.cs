@@ -73,6 +73,18 @@ public class MatchHudTests
     }
 
     [Fact]
+    public void TagsOfFightersInOneLineOfSightStandAboveEachOther()
+    {
+        using var range = new FiringRange();
+        for (int i = 0; i < 3; i++) range.Dummy(new Vector3(0.1f * i, 0, 10 + i), team: 1);
+        range.Run(1);
+
+        Area[] tags = [.. Scenes.FindAll<UINickItem>().Where(tag => tag.IsShown).Select(tag => tag._parent.ScreenRect.Grown(-0.5f))];
+        Assert.Equal(3, tags.Length);
+        Assert.All(tags, tag => Assert.Single(tags, tag.Overlaps));
+    }
+
+    [Fact]
     public void WhoJoinsARunningMatchSeesEverybodyAndTheLineAndLosesTheTagOfWhoLeaves()
     {
         using var network = new RemoteMatch();

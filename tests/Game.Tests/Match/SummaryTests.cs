@@ -26,6 +26,8 @@ public sealed class SummaryTests : TestGame
         Assert.Equal(score, $"{result._localTeam._scoreTexts[0].Text} {result._enemyTeam._scoreTexts[0].Text}");
         Assert.All(Scenes.FindAll<SummaryPosition>(), place => Assert.Equal(own.Contains(place), place.Get<Figure>(In.Children)!.Friendly));
 
+        Assert.Empty(LayoutFaults.Find());
+
         Scenes.Find<UISummaryShowTeamButton>()!._button.Click();
         Assert.Equal((false, true), (Places.WinnersPositions[3]._content.Active, Places.LoosersPositions[3]._content.Active));
         Scenes.Find<UISummaryShowTeamButton>()!._button.Click();

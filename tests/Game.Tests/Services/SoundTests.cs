@@ -70,6 +70,70 @@ public class SoundTests
         Assert.InRange(Listen(game, 1).SelectMany(side => side).Max(MathF.Abs), 0.8f, 0.971f);
     }
 
+    [Fact]
+    public void WhatHappensInAMatchIsHeard()
+    {
+        using var match = new HudTour();
+        HashSet<string> heard = [];
+        Sounds.Current.Mixer = new Mixer(Bank.Value);
+        Sounds.Current.ClipStarted += clip => heard.Add(clip);
+
+        match.EnterTheYard();
+        match.JoinTheFight();
+        foreach (string key in "MouseLeft R Three MouseLeft".Split(' '))
+        {
+            match.Tap(key);
+            match.Run(key == "R" ? 3 : 0.6f);
+        }
+
+        match.Hurt(1);
+        foreach (PlayerTeamController enemy in match.Mode.TeamPlayers.Where(match.Player.IsEnemy).ToList())
+        {
+            enemy.Vitals.ResetLife();
+            enemy.Vitals.DealDamage(1000, DamageSource.Weapon, default, default, false, default, match.Player.NetId, enemy.NetId, default, default);
+        }
+
+        match.Run(8);
+
+        string gun = match.Player.WeaponController.CurrentSettings!.Weapon.ToString();
+        string[] wanted =
+        [
+            "RoomTone", "Crowd.Calm", "Round.Start", "Count.Low", "Count.Go", "Step.", "Slide", $"Shot.{gun}", $"Reload.{gun}", "Far.",
+            "Hit.Wall", "Hit.Fighter", "Hurt", "Fall", "Grenade.Ready", "Grenade.Throw", "Tick.", "Explosion.", "Zone.", "Cheer.",
+            "Streak.", "Call.Kill", "Call.DoubleKill", "Call.TripleKill",
+        ];
+        Assert.Empty(wanted.Where(name => !heard.Any(clip => name.EndsWith('.') ? clip.StartsWith(name) : clip == name)).ToList());
+    }
+
+    [Fact]
+    public void StartingAndMixingSoundsMakesNoGarbage()
+    {
+        using var game = new TestGame();
+        Scenes.Active.Add(new Camera());
+        Sounds.Current.Mixer = new Mixer(Bank.Value);
+        Emitter[] emitters = [.. "MatchMusic Crowd Shot.M4 CrowdCheer GrenadeCountdown".Split(' ').Select(it => Scenes.Active.Add(new Emitter(it)))];
+        Array.ForEach(emitters, emitter => emitter.Play());
+        var frames = new Vector2[Mixer.Rate / 45];
+
+        BytesOfTenSeconds();
+        Assert.Equal(0, BytesOfTenSeconds());
+
+        long BytesOfTenSeconds()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int frame = 0; frame < 450; frame++)
+            {
+                emitters[2 + frame % 3].Play();
+                emitters[2].Set("HitCheck", "HIT");
+                Sounds.Cue(nameof(BulletHitRegisteredEvent), Vector3.One);
+                game.Step();
+                Sounds.Current.Mixer!.Fill(frames);
+            }
+
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
     [Theory]
     [InlineData(5, 0, 5, 0)]
     [InlineData(0, 5, 5, 10)]

@@ -35,10 +35,13 @@ public static class LayoutFaults
             if (!Holds(canvas.ScreenRect, text)) yield return $"{name} is off the screen";
             if (Above(label).OfType<Panel>().FirstOrDefault(panel => panel.Look.A.A > 0) is { } plate && !Holds(plate.ScreenRect, text))
                 yield return $"{name} is off its plate";
-            foreach (Label other in labels[..index].Where(other => !Above(other).Any(widget => widget is Scroll) && Covered(other).Overlaps(text)))
+            foreach (Label other in labels[..index].Where(other => !Above(other).Any(widget => widget is Scroll) && Collide(label, other)))
                 yield return $"{name} lies on \"{other.Text}\"";
         }
     }
+
+    /// <summary>The same text in the same place, as on plates that lie over each other, reads as one.</summary>
+    static bool Collide(Label a, Label b) => Covered(a).Overlaps(Covered(b)) && (a.Text, a.ScreenRect) != (b.Text, b.ScreenRect);
 
     static bool IsFixedAndVisible(Label label) =>
         label is { Text.Length: > 0, Opacity: > 0, Alpha: > 0, Marks: null } && Above(label).All(widget => widget is { Alpha: > 0, Marks: null });

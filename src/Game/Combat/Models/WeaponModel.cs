@@ -46,4 +46,6 @@ public sealed class WeaponModel : Component
         if (reloading)
             _reloadSoundEmitter?.Play();
     }
+
+    protected override void OnDisabled() => _reloadSoundEmitter?.Stop();
 }

@@ -4,7 +4,7 @@ using DescriptionAttribute = System.ComponentModel.DescriptionAttribute;
 namespace Zarvel.Game.Core;
 
 /// <summary>Geometry and lookups that belong to no subsystem.</summary>
-public static class Utilities
+public static partial class Utilities
 {
     /// <summary>Where a marker stands for a point of the world: never off the screen, and at its foot when the point is behind.</summary>
     public static Vector3 ScreenWorldPosition(Camera camera, Vector3 worldPosition, Vector2 uiElementSize, bool snapToSides)

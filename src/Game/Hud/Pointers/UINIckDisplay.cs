@@ -1,11 +1,12 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Keeps one name tag for every player but the local one.</summary>
-public class UINIckDisplay : BusComponent
+public class UINIckDisplay : WorldMarker
 {
     public required Template<UINickItem> _nickTemplate;
     public required Widget _content;
     readonly List<UINickItem> _nickObservers = [];
+    readonly TagStack _stack = new();
     [Inject] Context _container = null!;
 
     [Subscribe]
@@ -29,5 +30,16 @@ public class UINIckDisplay : BusComponent
             tag.SceneObject.Destroy();
             _nickObservers.Remove(tag);
         }
+    }
+
+    protected override void Follow(Camera camera)
+    {
+        foreach (UINickItem tag in _nickObservers)
+        {
+            tag.OnUpdate(camera);
+            if (tag.IsShown) _stack.Add(tag);
+        }
+
+        _stack.Settle();
     }
 }

@@ -3,8 +3,11 @@ using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
 namespace Zarvel.Game.Hud;
 
 /// <summary>The tag over another player: always over a living team-mate, over an enemy only while he is seen.</summary>
-public class UINickItem : WorldMarker
+public class UINickItem : BusComponent
 {
+    /// <summary>Per second, of the way that a tag has left to its place in a stack.</summary>
+    const float LiftSpeed = 14;
+
     public required NickSettings _settings;
 
     /// <summary>The tag's body, which is shown, hidden and scaled.</summary>
@@ -26,10 +29,26 @@ public class UINickItem : WorldMarker
     [Inject] AvatarListSO _avatarList = null!;
     PlayerVisibilityComponent? _visibility;
     PlayerRuntimeIdentity? _runtimeIdentity;
+    Vector2? _extent;
 
     public PlayerTeamController? Player { get; private set; }
 
     public Colour NickColor => _nickText.Colour;
+
+    public bool IsShown => _parent.Active;
+
+    /// <summary>The pixels that the tag covers while it is not lifted.</summary>
+    public Area RestingPlace
+    {
+        get
+        {
+            Vector2 size = (_extent ??= _parent.Extent) * _parent.Scale * Widget.ScaleFactor;
+            Vector2 corner = Widget.ScreenPosition - new Vector2(size.X / 2, 0);
+            return new Area(corner, corner + size);
+        }
+    }
+
+    Widget Widget => field ??= SceneObject.Need<Widget>();
 
     bool IsPlaceable =>
         LocalSide.Player is null || IsLocalPlayerInTeam(Player!.Team) || _visibility is { LocalVisibility: true } or { Visible: true };
@@ -60,6 +79,7 @@ public class UINickItem : WorldMarker
         UpdateAvatar();
         UpdateNickColor();
         UpdatePlayerName();
+        _extent = null;
     }
 
     public void SetMVP(bool status) => _mvpIcon.Active = status && _settings.ShowMVP;
@@ -82,7 +102,11 @@ public class UINickItem : WorldMarker
         (_ownMark.Active, _enemyMark.Active) = (LocalSide.IsOwn(team), !LocalSide.IsOwn(team));
     }
 
-    protected override void Follow(Camera camera)
+    /// <summary>Glides towards so many pixels above its resting place.</summary>
+    public void Lift(float pixels) =>
+        _parent.Position = new Vector2(0, Maths.Lerp(_parent.Position.Y, pixels / Widget.ScaleFactor, Time.RealDelta * LiftSpeed));
+
+    public void OnUpdate(Camera camera)
     {
         if (!Player.Exists() || _visibility is null)
         {
@@ -93,7 +117,7 @@ public class UINickItem : WorldMarker
         Vector3 feet = Player.SceneObject.Position, eye = camera.SceneObject.Position;
         bool wanted = Player.Vitals.IsAlive && IsPlaceable && Vector3.Distance(eye, feet) <= _settings.MaxDistance;
         SetVisibility(wanted && Widget.StandOver(feet + Vector3.Up * _settings.Offset, camera));
-        if (!_parent.Active) return;
+        if (!IsShown) return;
 
         _parent.Scale = new Vector2(_settings.Scale.At(MaldrekUtilities.ZeroYDistance(feet, eye)));
         _life.Fill = Shares.Of(Player.Vitals.CurrentHealth + Player.Vitals.CurrentArmor, Player.Vitals.MaxHealth + Player.Vitals.MaxArmor);

@@ -129,6 +129,8 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     /// <summary>A server also lets the fighters kick whose parameters come from their owners.</summary>
     public virtual void FrameStep()
     {
+        // The animator knows of a reload on every peer; the weapon only where it is steered.
+        _weaponController.WeaponContainer?.ActiveWeaponModel?.SetAnimatorBool(Param.Reloading, Animator?.GetBool(Param.Reloading) ?? false);
         if (_recoilDue is not { } due || Time.Now < due)
             return;
 

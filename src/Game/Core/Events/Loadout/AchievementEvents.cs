@@ -30,7 +30,7 @@ public readonly record struct ServerRevengeResolvedEvent(uint Issuer, uint Recei
 /// An achievement of a player over an enemy to be shown as a HUD message and sound;
 /// client side.
 /// </summary>
-public readonly record struct AchivementMessege(PlayerTeamController Player, PlayerTeamController Enemy, Achievements Type);
+public readonly record struct AchivementMessege(PlayerTeamController Player, PlayerTeamController? Enemy, Achievements Type);
 
 /// <summary>Fame to add to a player, handled by the server systems.</summary>
 public readonly record struct AddFameEvent(int Fame, uint MappedId);
