@@ -80,7 +80,6 @@ public sealed class MatchmakingTests
         {
             Search();
             game.RunUntil(() => TestProgram.Reachable("Cancel") is not null);
-            Assert.Empty(LayoutFaults.Find());
             (game as OnlineGame)?.Backend.Delay = delay;
             game.Run(0.3f);
             Controls.Set("Escape", true);
@@ -114,6 +113,21 @@ public sealed class MatchmakingTests
         }
 
         Assert.Empty(network.Errors);
+    }
+
+    [Fact]
+    public void EveryTipHasRoomBesideTheCancelButton()
+    {
+        using var game = new TestGame();
+        Search();
+        game.Step(3);
+        Widget[] tips = [.. Scenes.Find<UILoadingScreenTips>()!._tipsContainer.Children];
+
+        Assert.All(tips, tip =>
+        {
+            Array.ForEach(tips, other => other.Active = other == tip);
+            Assert.InRange(tip.ScreenRect.Max.X, 1, TestProgram.Reachable("Cancel")!.ScreenRect.Min.X);
+        });
     }
 
     static void Search()

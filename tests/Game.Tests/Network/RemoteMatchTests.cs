@@ -150,7 +150,9 @@ public sealed class RemoteMatchTests : IDisposable
         _network.RunUntil(() => client.Do(() => Scenes.Active.Path) == ScenePaths.Client);
         Assert.Equal(7, host.Mode.TeamPlayers.Count);
         client.Do(client.Get<GameLauncher>().ReconnectToLast);
-        Assert.Equal(firstId, EnterPlay(client).Identity.MappedNetId);
+        PlayerTeamController returned = EnterPlay(client);
+        Assert.Equal(firstId, returned.Identity.MappedNetId);
+        Assert.Equal(host.Get<KillSystemManager>().GetPlayerSystem(firstId)!.Data.Stats.Fame, returned.Get<PlayerStats>()!.Fame);
         _network.Run(10);
 
         host.Do(host.Get<NewNetworkManager>().Stop);

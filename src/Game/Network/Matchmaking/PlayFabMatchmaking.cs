@@ -130,7 +130,7 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
         ReportError(error);
     }
 
-    /// <summary>A slow backend's answer counts only for the step of the search that asked: a late one must not launch or end a match.</summary>
+    /// <summary>An answer counts only for the step of the search that asked: a late one must not launch or end a match.</summary>
     Action<T> IfStillDue<T>(Action<T> handle)
     {
         var askedIn = (_searches, State);
