@@ -8,6 +8,9 @@ sealed class FighterActions(Animator animator)
     /// <summary>A roll cannot break off upside down: when the move ends early, the rest plays this much faster.</summary>
     const float RollHurry = 2.2f;
 
+    /// <summary>From this share of a throw on, the arm is on its way back with the gun.</summary>
+    const float ThrowDone = 0.7f;
+
     readonly ClipPlayer _upper = new(BodySlice.Upper);
     readonly ClipPlayer _body = new(BodySlice.All);
     BodyMove _move;
@@ -17,10 +20,15 @@ sealed class FighterActions(Animator animator)
     /// <summary>How far the reload has come; none outside one.</summary>
     public float? ReloadShare { get; private set; }
 
+    public bool Throwing => PlaysThrow && _upper.Share < ThrowDone;
+
     public bool OffFeet => _body.Playing is not null;
 
     /// <summary>1 while no clip has a say over the arms.</summary>
     public float HandsFree => (1 - _upper.Weight) * (1 - _body.Weight);
+
+    /// <summary>Of the upper body's clips only throws have events.</summary>
+    bool PlaysThrow => _upper.Playing is { Events.Length: > 0 };
 
     /// <param name="velocity">In the body's frame. It, not the key pressed, decides which way a move looks, since the body may have turned.</param>
     /// <param name="hidden">How much the trunk must stay down behind a cover.</param>
@@ -31,7 +39,7 @@ sealed class FighterActions(Animator animator)
         _upper.Apply(ref pose, seconds, animator);
         ReloadShare = _upper.Playing == poses.Reload ? _upper.Share : null;
         if (hidden > 0 && _upper.Weight > 0)
-            StayDown(ref pose, before, hidden, keepsGun: _upper.Playing != poses.Throw && _upper.Playing != poses.LowThrow);
+            StayDown(ref pose, before, hidden, keepsGun: !PlaysThrow);
 
         ChooseBodyClip(poses, velocity);
         bool hurries = _move != BodyMove.Roll && _body.Playing is { Held: false } clip && Array.IndexOf(poses.Rolls, clip) >= 0;
@@ -46,7 +54,7 @@ sealed class FighterActions(Animator animator)
             _upper.Play(animator.GetBool(Param.GrenadeLowThrow) ? poses.LowThrow : poses.Throw);
 
         // A throw always plays to its end: its last event gives the gun back.
-        if (_upper.Playing is { Events.Length: > 0 })
+        if (PlaysThrow)
             return;
 
         if (swapping && !_swapping)

@@ -47,6 +47,10 @@ sealed class FighterPoser(Animator animator)
         var secondHand = _gun.Handle(ref pose, _figure.Held, animator.TakeTrigger(Param.IsShoot), _actions.ReloadShare, seconds);
         BodySolver.Solve(pose, skeleton, secondHand, bones);
         _gun.MoveParts(_figure.Held, bones);
+
+        // Only a thrower's own client swaps his gun for a grenade; everywhere else he would seem to hurl the gun.
+        if (_figure.Held is { Shape.Muzzle: not null } gun)
+            gun.Stowed = _stance.WoundUp || _actions.Throwing;
     }
 
     /// <summary>The feet follow the way really travelled, whatever moved the fighter. Returns this frame's velocity in the body's frame.</summary>

@@ -14,6 +14,8 @@ sealed class FighterStance(Animator animator)
 
     public float Aim => _aim.Weight;
 
+    public bool WoundUp => _grenade.Weight > 0.5f;
+
     /// <summary>How low the steps are.</summary>
     public float Stoop => _crouch.Weight * (1 - (MathF.Max(Aim, _shield.Weight) * (0.5f + (0.5f * _rise))));
 

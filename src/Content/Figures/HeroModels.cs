@@ -1,3 +1,4 @@
+using static Zarvel.Content.NotationLine;
 using static Zarvel.Game.Combat.BodyPart;
 
 namespace Zarvel.Content;
@@ -6,7 +7,6 @@ namespace Zarvel.Content;
 public static class HeroModels
 {
     const string Overrides = "AnimatorOverrides";
-    const float Centimetre = 0.01f;
 
     /// <summary>Centre and half size in centimetres. Hands belong to the arm's box and feet to the calf's.</summary>
     static readonly (BodyPartType Type, HumanBone[] Bones, Vector3 Centre, Vector3 Half)[] HitBoxes =

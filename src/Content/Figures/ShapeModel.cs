@@ -15,6 +15,21 @@ public sealed class ShapeModel(ThingShape shape) : Component
 
     public GroupMove? Pump { get; } = shape.Moves.FirstOrDefault(move => move is { Verb: MoveVerb.Pump, Group: "Pump" });
 
+    /// <summary>Out of sight, though it still counts as held.</summary>
+    public bool Stowed
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            foreach (var child in SceneObject)
+                child.Get<Renderer>()?.SceneObject.Active = !value;
+        }
+    }
+
     /// <summary>Puts the groups with that verb at a share of their move: a lid is open at 1. A spin's share is seconds.</summary>
     public void Move(MoveVerb verb, float share)
     {

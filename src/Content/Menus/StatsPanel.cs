@@ -42,7 +42,7 @@ public static class StatsPanel
         UIStatsPanelItem[] items = [.. ShownStatistic.All.Select(ComparedLine)];
         return new Column(4)
         {
-            Header(out var header).Holding(CloseButton(closable).Placed(At.Centre(55, 48)).As(out var close)),
+            Header(neutral: closable, out var header).Holding(CloseButton(closable).Placed(At.Centre(55, 48)).As(out var close)),
             new Row(16, pad: (4, 8)) { Name(Side.Start).Grown().As(out var name), Name(Side.End).Grown().As(out var otherName) },
             items.Select(item => item.SceneObject.Need<Widget>()),
             new UIPlayerStatsCompare
@@ -52,13 +52,13 @@ public static class StatsPanel
         };
     }
 
-    /// <summary>Three plates over each other: the neutral one shows while neither team's does.</summary>
-    static Widget Header(out UISummaryPlayerPanelView view) => new(At.Sized(h: 100))
+    /// <summary>Three plates in one place: the menu shows the neutral one, the summary that of a team.</summary>
+    static Widget Header(bool neutral, out UISummaryPlayerPanelView view) => new(At.Sized(h: 100))
     {
-        HeaderPlate(T.Raised, out var neutral),
+        HeaderPlate(T.Raised, out var plain).With(plate => plate.Active = neutral),
         HeaderPlate(new Look(T.Blue, T.BlueLo).Cut(10), out var blue).Hidden(),
         HeaderPlate(new Look(T.BlueLo, T.RedLo, Shading.Right).Cut(10), out var red).Hidden(),
-        new UISummaryPlayerPanelView { _neutralPanel = neutral, _bluePanel = blue, _redPanel = red }.As(out view),
+        new UISummaryPlayerPanelView { _neutralPanel = plain, _bluePanel = blue, _redPanel = red }.As(out view),
     };
 
     static Panel HeaderPlate(Look look, out UITopStatsPanel panel) => new(look, At.Fill(), Flow.Row, gap: 14, pad: 8)

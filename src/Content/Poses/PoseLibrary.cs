@@ -1,10 +1,10 @@
+using static Zarvel.Content.NotationLine;
+
 namespace Zarvel.Content;
 
 /// <summary>The poses and clips of the pose files, by name. The head of fighter-poses.txt explains the notation.</summary>
 public sealed class PoseLibrary
 {
-    const float Centimetre = 0.01f;
-
     static readonly string[] Files = ["fighter-poses.txt", "hero-poses.txt", "rooms/poses.txt"];
     static readonly Lazy<PoseLibrary> Loaded = new(() => new PoseLibrary(Files.SelectMany(NotationLine.Read)));
 

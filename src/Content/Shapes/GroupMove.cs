@@ -1,3 +1,5 @@
+using static Zarvel.Content.NotationLine;
+
 namespace Zarvel.Content;
 
 /// <summary>What makes a group of a gun or prop move.</summary>
@@ -17,8 +19,6 @@ public enum MoveVerb
 /// <summary>How far a group shifts, and turns about a point, at the height of its move.</summary>
 public sealed record GroupMove(string Group, MoveVerb Verb, Vector3 Shift, Vector3 Turn, Vector3 About)
 {
-    const float Centimetre = 0.01f;
-
     /// <summary>Reads "move Group verb [x y z] [@pitch,yaw,roll] [about x y z]".</summary>
     public static GroupMove Read(NotationLine line)
     {

@@ -1,9 +1,10 @@
+using static Zarvel.Content.NotationLine;
+
 namespace Zarvel.Content;
 
 /// <summary>A hero or one of its skins: its build, and its meshes in the rest pose of that skeleton.</summary>
 public sealed class HeroShape
 {
-    const float Centimetre = 0.01f;
     const float BendReach = 0.04f;
 
     readonly List<(string Group, NotationLine Line)> _lines = [];

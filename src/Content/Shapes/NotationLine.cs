@@ -5,6 +5,9 @@ namespace Zarvel.Content;
 /// <summary>The words of one line of a shape or pose file. It knows where it stands, so that a mistake can be found.</summary>
 public sealed record NotationLine(string File, int Number, string[] Words)
 {
+    /// <summary>The unit of lengths in these files.</summary>
+    public const float Centimetre = 0.01f;
+
     /// <summary>The lines of a file in the data folder.</summary>
     public static IEnumerable<NotationLine> Read(string file) => Split(file, DataFiles.Text(file));
 

@@ -1,9 +1,10 @@
+using static Zarvel.Content.NotationLine;
+
 namespace Zarvel.Content;
 
 /// <summary>A gun or a prop: its groups, which can move by themselves, and the points at which it is held.</summary>
 public sealed class ThingShape
 {
-    const float Centimetre = 0.01f;
     const int DeepestCall = 8;
 
     readonly ShapeSheet _sheet;

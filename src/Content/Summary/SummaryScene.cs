@@ -8,6 +8,12 @@ public static class SummaryScene
     const int PlacesASide = 4;
     const float PanelWidth = 600;
 
+    /// <summary>Narrower than the gap between two places, so that no name reaches its neighbour.</summary>
+    const float PlateWidth = 204;
+
+    /// <summary>Above the feet, in the world: over every hat, and under the score on the highest place.</summary>
+    const float PlateHeight = 2;
+
     static ScreenTexts Texts => ScreenTexts.Of(Path);
 
     public static void Register() => Scenes.Register(Path, Build);
@@ -39,18 +45,22 @@ public static class SummaryScene
         string side = winners ? "Winner" : "Loser";
         var spot = room.Spot($"{side} {index}");
         var place = spot.Create();
-        var tag = new Column(4, At.Bottom(), cross: Side.Centre)
+        var plate = new Panel(T.Glass, At.Bottom(w: PlateWidth), Flow.Column, pad: (16, 8))
         {
-            new Panel(T.GlassStrip, At.Sized(h: 48), Flow.Row, gap: 10, pad: (22, 0))
+            new Row(10)
             {
-                new Label(T.Score.S(28)).As(out var number),
-                new Label(T.Strong).As(out var name),
-                new Row(6) { new Icon(Icons.Crown, 24, T.Gold), new Label(T.H3.S(20).C(T.Gold), Texts["Mvp"]) }.As(out var mvp),
-            }.As(out var plate),
-            new Row(6) { new Icon(Icons.ThumbUp, 20, T.Hi), new Label(T.Strong.Haloed()).As(out var fame) },
-            new WorldMark(place, Vector3.Up * (spot.Pose is "Cheer" or "CheerBoth" ? 2.2f : 1.95f)),
+                new Label(T.Score.S(26)).As(out var number),
+                new Label(T.Strong, at: At.Sized(0)) { Ellipsis = true, ShrinksTo = 0.8f }.Grown().As(out var name),
+            },
+            new Row(8)
+            {
+                new Icon(Icons.ThumbUp, 18, T.Mid),
+                new Label(T.Strong.S(20).C(T.Mid)).Grown().As(out var fame),
+                new Row(6) { new Icon(Icons.Crown, 22, T.Gold), new Label(T.H3.S(20).C(T.Gold), Texts["Mvp"]) }.As(out var mvp),
+            },
+            new WorldMark(place, Vector3.Up * PlateHeight),
         };
-        var content = new Canvas("Content", CanvasOrder.WorldMarks) { tag };
+        var content = new Canvas("Content", CanvasOrder.WorldMarks) { plate };
         var position = place.Add(new SummaryPosition
         {
             Index = index, WinnersPosition = winners, _blueTeamColor = T.BlueHi, _redTeamColor = T.RedHi,

@@ -125,6 +125,9 @@ public sealed class Animator : Component, ISkin
 
     public void CrossFade(string state, float seconds) => CrossFade(Hash(state), seconds);
 
+    /// <summary>Gives the parameters that both animators have the other one's values.</summary>
+    public void TakeValuesOf(Animator other) => _values = new ParameterValues(Parameters, other._values);
+
     /// <summary>Parameters, states and memory as at the start. The pose follows with the next <see cref="Advance"/>.</summary>
     public void Rebind()
     {

@@ -124,10 +124,12 @@ public sealed class BotTaskTests
     public void Eight_bots_play_a_match_worth_watching()
     {
         using var match = new BotMatch(seed: 2);
+        var armsSwung = new EventLog<GrenadeThrowAnimationEvent>();
         match.RunUntil(() => match.Record.Result is not null, seconds: 900);
 
         Assert.Empty(match.Record.Shortcomings());
         Assert.Empty(match.Errors);
         Assert.True(match.Record is { Kills: > 20, Grenades: > 2 });
+        Assert.NotEmpty(armsSwung);
     }
 }

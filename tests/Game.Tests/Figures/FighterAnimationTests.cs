@@ -4,6 +4,21 @@ namespace Zarvel.Game.Tests;
 
 public sealed class FighterAnimationTests
 {
+    [Theory]
+    [InlineData(30, 1.5f)]
+    [InlineData(330, -1.5f)]
+    [InlineData(0.05f, 0)]
+    public void A_turn_within_one_frame_counts_in_twenties_of_degrees(float degrees, float magnitude)
+    {
+        using var yard = new PracticeYard();
+        var animation = yard.Player.Get<PlayerAnimationController>()!;
+        animation.CalculateRotationMagnitude();
+
+        yard.Player.Get<PlayerCharacterContainer>(In.Children)!.SceneObject.Rotate(0, degrees, 0);
+
+        Assert.Equal(magnitude, animation.CalculateRotationMagnitude());
+    }
+
     [Fact]
     public void Sliding_to_a_low_cover_ends_hidden_and_facing_it_with_one_fade_in_and_one_out()
     {

@@ -1,3 +1,5 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+
 namespace Zarvel.Game.Tests;
 
 public sealed class SummaryTests : TestGame
@@ -25,6 +27,9 @@ public sealed class SummaryTests : TestGame
         Assert.Equal((victory, !victory), (result._victorySign.Active, result._defeatSign.Active));
         Assert.Equal(score, $"{result._localTeam._scoreTexts[0].Text} {result._enemyTeam._scoreTexts[0].Text}");
         Assert.All(Scenes.FindAll<SummaryPosition>(), place => Assert.Equal(own.Contains(place), place.Get<Figure>(In.Children)!.Friendly));
+        Assert.All(Scenes.FindAll<SummaryPosition>(), place => Assert.Equal(own.Contains(place) ? T.BlueHi : T.RedHi, place._placetext.Colour));
+        Assert.Equal(onTop ? T.Red : T.Blue, Scenes.Find<UISummaryShowTeamButton>()!._circle.Colour);
+        Assert.Empty(LayoutFaults.Find());
 
         Assert.Empty(LayoutFaults.Find());
 
@@ -36,13 +41,43 @@ public sealed class SummaryTests : TestGame
     }
 
     [Fact]
+    public void On_the_podium_of_a_guest_everybody_is_the_hero_that_he_played()
+    {
+        using var network = new RemoteMatch();
+        var host = network.Host();
+        var guest = network.Join(RemoteMatch.PortOf(host));
+        network.RunUntil(() => host.Mode.Phase == GamePhase.Attack && host.Do(() => Scenes.FindAll<PlayerTeamController>()).Count == 8);
+        guest.Do(() => guest.Get<GamePlayHeroController>().SelectHero(guest.Get<HeroList>().GetById("montana")!));
+        network.Run(1);
+        var played = host.Do(() => Scenes.FindAll<PlayerTeamController>().ConvertAll(
+            fighter => Entry(fighter.Identity.UserIdentity!, fighter.TeamId == 2, fighter)));
+
+        host.Do(() => host.Mode.DebugWin(2));
+        network.RunUntil(() => guest.Do(() => Scenes.Find<SummaryPosition>()?.User is not null), seconds: 60);
+
+        using var _ = guest.App.Use();
+        var shown = Scenes.FindAll<SummaryPosition>().ConvertAll(place => Entry(place.User!, place.WinnersPosition, place));
+        Assert.Equal(played.Order(), shown.Order());
+        Assert.Contains((UserRepresentation.Instance.User.Id, true, "montana"), shown);
+        Assert.True(Scenes.Find<UISummaryVictory>()!._victorySign.Active);
+        Assert.Empty(network.Errors);
+
+        static (string? UserId, bool Won, string Hero) Entry(User user, bool won, Component aboveModel) =>
+            (user.Id, won, aboveModel.Get<PlayerModelContainer>(In.Children)!.SceneObject.Name);
+    }
+
+    [Fact]
     public void A_tap_selects_a_fighter_but_no_empty_place_and_OK_leads_to_the_menu()
     {
         this.ShowSummary(localTeam: 1, winner: 1, playersATeam: 3);
+        var avatars = new UIStatsAvatars { _localPlayerAvatar = new(null), _otherPlayerAvatar = new(null) };
+        Scenes.Active.Context.Inject(avatars);
+        Scenes.Active.Add(avatars);
         Tap(Places.WinnersPositions[2]);
         Tap(Places.WinnersPositions[3]);
         Assert.Same(Places.WinnersPositions[2], Selected);
         Assert.Same(Selected.Get<VirtualCamera>(In.Children), Camera.Main!.Driver);
+        Assert.Equal<Sprite?>(Get<AvatarListSO>().GetSprite(Selected.User!.AvatarId), avatars._otherPlayerAvatar.Sprite);
 
         Scenes.Find<UISummaryRanking>()!._okButton.Click();
         RunUntil(() => Scenes.IsLoaded(ScenePaths.Client));

@@ -22,6 +22,9 @@ sealed class Podium : Scenario
         Save("victory");
 
         match.ShowSummary(localTeam: 2, winner: 1);
+        match.Run(2);
+        Save("defeat-winners");
+
         Post(new ShowOppositeTeamEvent());
         match.Run(2);
         Save("defeat");

@@ -12,7 +12,7 @@ public readonly record struct HandHold(Vector3 Point, float Roll)
 /// <summary>Turns a <see cref="BodyPose"/> into the bones of a <see cref="HumanSkeleton"/>.</summary>
 public static class BodySolver
 {
-    const float Radians = MathF.PI / 180;
+    const float Radians = Maths.DegreesToRadians;
     const float WristToPalm = 0.06f;
     const float EasyReach = 0.493f;
     const float ShoulderGive = 0.07f;

@@ -5,7 +5,7 @@ namespace Zarvel.Engine;
 /// <summary>Makes bone matrices, whose rows are the bone's axes and its position.</summary>
 public static class BoneAxes
 {
-    const float Radians = MathF.PI / 180;
+    const float Radians = Maths.DegreesToRadians;
 
     /// <summary>The rotation by (pitch, yaw, roll) in degrees.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -8,7 +8,7 @@ namespace Zarvel.Engine;
 /// </summary>
 public sealed class Gait
 {
-    const float Radians = Pi / 180;
+    const float Radians = Maths.DegreesToRadians;
     const float StillSpeed = 0.01f;
     const float AudibleSpeed = 0.5f;
 

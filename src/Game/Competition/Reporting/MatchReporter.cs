@@ -47,7 +47,9 @@ public sealed class MatchReporter : Component
             players[i].IsMvp = i == 0;
         }
 
-        var entries = players.Select(player => new PlayerMatchStats(player.User, player.TeamId, player.Place, player.IsMvp, player.Stats));
+        // Everybody goes onto the podium as the hero that he played last.
+        var entries = players.Select(player =>
+            new PlayerMatchStats(player.User.ShownAs(player.HeroClass?.ShownHeroId), player.TeamId, player.Place, player.IsMvp, player.Stats));
         MatchData.UpdateData(entries, e.TeamBlueZones, e.TeamRedZones, e.WinnerTeamId, App.Current.UtcNow.ToFileTimeUtc());
         _gameReporter?.ReportMatchData(MatchData, _launchSettings?.MatchMetadata ?? default);
     }

@@ -76,6 +76,7 @@ public sealed class PlayerServerSystems
         Data.MoneyManager = identity.Get<PlayerMoneyManager>();
         Data.PlayerStats = identity.Get<PlayerStats>();
         Data.PerkManager = identity.Get<PerkManager>();
+        Data.HeroClass = identity.Get<BaseHeroClassController>();
         Data.SyncMoney();
         Data.PlayerStats?.SyncFame(Data.Stats.Fame);
     }

@@ -18,6 +18,7 @@ public sealed class PlayerStateData
     public PlayerMoneyManager? MoneyManager;
     public PlayerStats? PlayerStats;
     public PerkManager? PerkManager;
+    public BaseHeroClassController? HeroClass;
 
     public void SetMoneyEarnedMultiplier(float multiplier) => _moneyEarnedMultiplier = multiplier;
 

@@ -22,7 +22,7 @@ public sealed class SummaryPosition : Component
 
     public User? User { get; private set; }
 
-    /// <summary>Whether its player fought on the local player's side.</summary>
+    /// <summary>Whether its player fought on the local player's side, which is the blue one whatever its id.</summary>
     public bool OnLocalTeam { get; set; }
 
     public void SetData(PlayerMatchStats data)
@@ -32,7 +32,7 @@ public sealed class SummaryPosition : Component
         User = data.User;
         _nickNametext.Set($"{data.User.UserName}");
         _placetext.Set($"# {data.Position}");
-        _placetext.Colour = data.TeamId == 1 ? _blueTeamColor : _redTeamColor;
+        _placetext.Colour = OnLocalTeam ? _blueTeamColor : _redTeamColor;
         _fametext.Set(data.Stats.Fame);
         _mvpIcon.Active = data.MVP;
         if (_characters.GetById(data.User.CharacterId) is not { } character)

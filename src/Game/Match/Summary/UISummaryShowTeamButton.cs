@@ -10,13 +10,11 @@ public sealed class UISummaryShowTeamButton : BusComponent
     public required Widget _arrow;
     public required Panel _circle;
     public required Button _button;
-    [Inject] MatchData _matchData = null!;
 
     [Subscribe]
     public void OnSummaryPlayerSelected(SummaryPlayerSelectedEvent e)
     {
-        int team = _matchData.GetUserData(e.SelectedPosition.User?.Id).TeamId;
-        _circle.Colour = team == 1 ? _redColor : _blueColor;
+        _circle.Colour = e.SelectedPosition.OnLocalTeam ? _redColor : _blueColor;
         Tween.Kill(_arrow);
         _arrow.RotateTo(e.SelectedPosition.WinnersPosition ? 180 : 0, TurnSeconds);
     }

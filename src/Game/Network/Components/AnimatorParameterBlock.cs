@@ -7,7 +7,9 @@ sealed class AnimatorParameterBlock(Animator animator)
     public const float Tolerance = 0.001f;
 
     readonly AnimatorParameter[] _parameters = [.. animator.Parameters.Where(parameter => !parameter.DrivenByCurve)];
-    readonly double[] _lastSent = new double[Animator.MaxParameters];
+
+    // Nothing is known of the receivers at first, so the first block carries the zeros too.
+    readonly double[] _lastSent = [.. Enumerable.Repeat(double.PositiveInfinity, Animator.MaxParameters)];
 
     /// <summary>False when nothing had changed.</summary>
     public bool WriteChanged(WireWriter writer)
@@ -19,11 +21,11 @@ sealed class AnimatorParameterBlock(Animator animator)
 
     public void WriteAll(WireWriter writer) => Write(writer, ulong.MaxValue);
 
-    /// <summary>A disabled animator takes none of the values.</summary>
+    /// <summary>A disabled animator takes the values too: no change is sent twice, and a dead fighter's would be lost for his next life.</summary>
     public void ReadParameters(WireReader reader)
     {
         ulong mask = reader.ReadULong();
-        for (int i = 0; i < _parameters.Length && animator.Enabled; i++)
+        for (int i = 0; i < _parameters.Length; i++)
         {
             if ((mask >> i & 1) == 0)
                 continue;
@@ -43,13 +45,9 @@ sealed class AnimatorParameterBlock(Animator animator)
         ulong mask = 0;
         for (int i = 0; i < _parameters.Length; i++)
         {
-            double value = _parameters[i].Kind switch
-            {
-                ParameterKind.Float => animator.GetFloat(_parameters[i].Hash),
-                ParameterKind.Trigger => 0,
-                _ => (double)animator.GetInteger(_parameters[i].Hash),
-            };
-            if (Math.Abs(value - _lastSent[i]) > Tolerance)
+            var (kind, hash) = (_parameters[i].Kind, _parameters[i].Hash);
+            double value = kind == ParameterKind.Float ? animator.GetFloat(hash) : (double)animator.GetInteger(hash);
+            if (kind != ParameterKind.Trigger && Math.Abs(value - _lastSent[i]) > Tolerance)
             {
                 _lastSent[i] = value;
                 mask |= 1ul << i;

@@ -13,7 +13,7 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     /// <summary>The owning client drives the animator and the server relays; otherwise the server drives it.</summary>
     public bool ClientAuthority { get; init; }
 
-    public Animator? Animator { get; set => Watch(field = value); }
+    public Animator? Animator { get; private set; }
 
     public bool SendMessagesAllowed => (IsServer && (!ClientAuthority || Connection is null)) || DrivenHere;
 
@@ -21,8 +21,18 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
 
     bool DrivenHere => ClientAuthority && HasAuthority;
 
-    /// <summary>Forgets what was sent, so every parameter that is not zero goes out with the next check.</summary>
-    public void SetAnimator(Animator? animator) => Animator = animator;
+    /// <summary>Forgets what was sent, so every parameter goes out with the next check.</summary>
+    public void SetAnimator(Animator animator)
+    {
+        // The values for a new model may arrive before the news of the model itself.
+        if (Animator is not null && !SendMessagesAllowed)
+            animator.TakeValuesOf(Animator);
+
+        Animator = animator;
+        _parameters = new AnimatorParameterBlock(animator);
+        _layers = [.. animator.Layers.Select(_ => new AnimatorLayerWatch())];
+        CatchUp();
+    }
 
     public void RequestFullSync() => CmdRequestFullSync();
 
@@ -55,14 +65,6 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
         }
 
         _parameters!.WriteAll(writer);
-    }
-
-    void Watch(Animator? animator)
-    {
-        _parameters = animator is null ? null : new AnimatorParameterBlock(animator);
-        _layers = [.. animator?.Layers.Select(_ => new AnimatorLayerWatch()) ?? []];
-        if (animator is not null)
-            CatchUp();
     }
 
     void CheckSendRate()

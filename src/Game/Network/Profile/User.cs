@@ -17,4 +17,12 @@ public sealed class User
     public string CountryCode => Device.Region;
 
     public bool IsFakeUser() => string.IsNullOrEmpty(Id);
+
+    /// <summary>A copy that is shown as another character, or as his own if none is given.</summary>
+    public User ShownAs(string? characterId)
+    {
+        var copy = (User)MemberwiseClone();
+        copy.CharacterId = characterId ?? CharacterId;
+        return copy;
+    }
 }

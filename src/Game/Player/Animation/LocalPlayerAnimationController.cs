@@ -36,11 +36,7 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
     }
 
     [Subscribe]
-    public void OnThrowGrenade(ThrowGrenadeEvent e)
-    {
-        if (Animator is not null)
-            NetworkAnimator.SetTrigger(Param.Throw);
-    }
+    public void OnThrowGrenade(ThrowGrenadeEvent e) => PlayThrowAnimation();
 
     [Subscribe]
     public void OnThrowingTimerToggled(ThrowingTimerToggledEvent e)

@@ -114,11 +114,14 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
             Animator.Controller = _fppAnimatorOverrideController ?? AnimatorControllers.Named(Settings.DefaultFppAnimatorController);
     }
 
-    /// <summary>The kick follows the shot by a moment.</summary>
-    public void PlayShootAnimation()
+    /// <summary>The kick follows the shot by a moment. Every client is told of a shot, so the trigger need not travel.</summary>
+    public void PlayShootAnimation() => _recoilDue ??= Time.Now + RecoilDelay;
+
+    /// <summary>For the peer that steers the fighter; the others see it too.</summary>
+    public void PlayThrowAnimation()
     {
-        if (HasControl)
-            _recoilDue ??= Time.Now + RecoilDelay;
+        if (Animator is not null)
+            NetworkAnimator.SetTrigger(Param.Throw);
     }
 
     /// <summary>Fighters do not flinch: it would move their hit boxes away from under the shooter's aim.</summary>
@@ -126,7 +129,6 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     {
     }
 
-    /// <summary>A server also lets the fighters kick whose parameters come from their owners.</summary>
     public virtual void FrameStep()
     {
         // The animator knows of a reload on every peer; the weapon only where it is steered.

@@ -61,4 +61,11 @@ public sealed class PlayerRagdollController : BusComponent
         _parts = SceneObject.GetAll<BodyPart>(In.Children);
         _runtimeIdentity = Get<PlayerRuntimeIdentity>(In.Parents);
     }
+
+    /// <summary>Somebody who joins late has missed the death.</summary>
+    protected override void OnStarted()
+    {
+        if (_runtimeIdentity?.TeamController.State == PlayerTeamController.PlayerState.Dead)
+            SetRagdollEnabled(true);
+    }
 }

@@ -17,6 +17,9 @@ public abstract class BaseHeroClassController : NetworkComponent
     public int SelectedHeroLevel { get; private set; }
     public string? SelectedHeroSkin { get; private set; }
 
+    /// <summary>The hero as every peer knows him; none before the fighter has started.</summary>
+    public string? ShownHeroId => _shownLook?.Split(SkinMark)[0];
+
     protected GamePlayHeroController HeroController => _heroController;
 
     /// <summary>None until a hero is set, and on the peers that only show him.</summary>

@@ -66,6 +66,7 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
         Thrower.SpawnAndThrowGrenade(
             start, CalculateVelocityForTrajectory(start), _throwerSettings.GrenadeGravity,
             grenade.NotActivatedExplosionDelay, _grenadeManager.IndexOfSettings(grenade), 0);
+        SceneObject.Need<PlayerAnimationController>().PlayThrowAnimation();
         Inventory.RemoveGrenades(_grenadeType.Value, 1);
         (_state, _thrownAt) = (State.Wait, Time.Now);
     }

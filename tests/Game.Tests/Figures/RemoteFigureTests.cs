@@ -1,0 +1,90 @@
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
+using static Zarvel.Game.Player.PlayerAnimationController;
+
+namespace Zarvel.Game.Tests;
+
+/// <summary>What a guest sees of the host's fighter, whose parameters the tests write by hand.</summary>
+public sealed class RemoteFigureTests : IDisposable
+{
+    readonly RemoteMatch _network = new();
+    readonly TestMatch _host;
+    TestGame _guest = null!;
+
+    public RemoteFigureTests()
+    {
+        _host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        _host.RunUntil(GamePhase.Attack);
+    }
+
+    PlayerAnimationController Original => _host.Player.Get<PlayerAnimationController>()!;
+
+    PlayerAnimationController Copy => _guest.Do(() => NetworkManager.Find(_host.Player.NetId)!.Need<PlayerAnimationController>());
+
+    public void Dispose() => _network.Dispose();
+
+    [Fact]
+    public void What_changes_while_the_copy_lies_limp_or_gets_another_model_is_not_lost()
+    {
+        Join();
+        Original.Enabled = false;
+        _guest.Do(() => Copy.Animator!.Enabled = false);
+        Original.Animator!.SetBool(Param.IsCrouching, true);
+        _network.Run(0.2f);
+        Assert.True(Copy.Animator!.GetBool(Param.IsCrouching));
+
+        _host.Do(() => _host.Get<GamePlayHeroController>().SelectHero(_host.Get<HeroList>().GetById("montana")!));
+        Original.Animator!.SetFloat(Param.ReloadTime, 7);
+        _network.Run(0.5f);
+        Assert.Equal("montana", Copy.Get<PlayerTeamController>()!.ModelContainer!.SceneObject.Name);
+        Assert.Equal((false, 7), (Copy.Animator!.GetBool(Param.IsCrouching), Copy.Animator.GetFloat(Param.ReloadTime)));
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
+    public void A_shot_kicks_and_a_throw_puts_the_gun_away_for_a_moment()
+    {
+        Join();
+        var gun = Copy.Get<Figure>(In.Children)!.Held!;
+        _host.Do(() => Scenes.Find<CharacterSelectionActivity>()?.OnBack());
+        _network.Run(0.5f);
+        _host.Do(() => Controls.Set("MouseRight", true));
+        _network.Run(1);
+        var resting = gun.SceneObject.Position;
+        _host.Do(() => Controls.Set("MouseLeft", true));
+        _network.RunUntil(() => Vector3.Distance(resting, gun.SceneObject.Position) > 0.04f, seconds: 0.3f);
+
+        _host.Do(Original.PlayThrowAnimation);
+        _network.RunUntil(() => gun.Stowed, seconds: 0.2f);
+        _network.RunUntil(() => !gun.Stowed, seconds: 0.5f);
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
+    public void A_newcomer_finds_the_dead_lying()
+    {
+        _host.Do(_host.Player.Vitals.Suicide);
+        Join();
+
+        Assert.False(_host.Player.Vitals.IsAlive);
+        Assert.InRange(_guest.Do(() => Copy.Get<PlayerTeamController>()!.Body.Head!.Position.Y), 0, 0.6f);
+    }
+
+    [Theory]
+    [InlineData(0.0005f, false)]
+    [InlineData(0.002f, true)]
+    public void A_layer_weight_is_told_only_beyond_the_tolerance_and_without_a_state(float change, bool told)
+    {
+        var (watch, layer) = (new AnimatorLayerWatch(), Original.Animator!.Layers[0]);
+        watch.CheckAnimStateChanged(layer, out _, out _);
+        layer.Weight -= change;
+
+        Assert.Equal((told, 0), (watch.CheckAnimStateChanged(layer, out int state, out _), state));
+    }
+
+    void Join()
+    {
+        _guest = _network.Join(RemoteMatch.PortOf(_host));
+        _network.RunUntil(() => _guest.Do(() => LocalPlayerTeamController.LocalController is { CharacterSpawned: true }));
+        _network.Run(1.5f);
+    }
+}
