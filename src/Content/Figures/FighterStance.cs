@@ -51,8 +51,8 @@ sealed class FighterStance(Animator animator)
         bool crouching = animator.GetBool(Param.IsCrouching);
         _crouch.Follow(crouching, seconds, 0.22f);
 
-        // A click is over before the gun is up, so the shot itself jerks it there. Who ducks must not be held up by that.
-        bool snapShot = justFired && !crouching;
+        // A click is over before the gun is up, so the shot itself jerks it there. Who ducks back into a cover must not stick it in there.
+        bool snapShot = justFired && !crouching && !animator.GetBool(Param.IsInCover);
         _aim.Follow(snapShot || animator.GetBool(Param.IsAiming), seconds, snapShot ? 0.05f : 0.14f);
         _cover.Follow(!crouching && animator.GetBool(Param.IsInCover), seconds, 0.25f);
         _shield.Follow(animator.GetBool(Param.CarryingShield), seconds, 0.2f);

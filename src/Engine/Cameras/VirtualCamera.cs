@@ -60,10 +60,6 @@ public sealed class VirtualCamera : Component
             var followed = Follow.Exists() ? Follow : null;
             var (pivot, rotation) = (followed ?? SceneObject).Pose;
             var position = followed is null ? pivot : pivot + rotation * new Vector3(Shoulder, -Distance);
-
-            // A wall pushes the camera towards its pivot, which must therefore not lie at the feet of whom it follows.
-            if (followed is not null)
-                pivot += Vector3.Up * Shoulder.Y;
             if (LookAt.Exists() && (LookAt != followed || FacesFollowed) && !LookAt!.Position.Same(position))
                 rotation = Quaternion.LookRotation(LookAt.Position - position);
 

@@ -46,7 +46,7 @@ sealed class Moves : Scenario
             [("run", "W", Vector3.Forward), ("strafe-left", "A", Vector3.Left), ("strafe-right", "D", Vector3.Right), ("run-back", "S", Vector3.Back)];
         foreach (var (name, key, way) in runs)
         {
-            GoWhere(() => IsClear(_pilot.Position + way * 5.5f) && HasRoomForTheCamera(_pilot.Position + way * 2));
+            GoWhere(() => IsClear(_pilot.Position + way * 4.5f) && HasRoomForTheCamera(_pilot.Position, way * 2.5f));
             Pilot.Hold(key);
             _match.Run(0.4f);
             Picture(name, _pilot.Fighter.Need<PlayerMovementController>().MovementMagnitude > 4);
@@ -65,7 +65,7 @@ sealed class Moves : Scenario
         ];
         foreach (var (name, key, move) in slides)
         {
-            GoWhere(() => LeadsToCover(move()));
+            GoWhere(() => LeadsToCover(move()) && (key == "S" || HasRoomForTheCamera(_pilot.Position, move().Destination - _pilot.Position)));
             _pilot.Slide(key);
             PictureOnTheGround(name);
             _pilot.FinishSlide();
@@ -140,7 +140,7 @@ sealed class Moves : Scenario
 
         _pilot.Look(180);
         _match.Run(0.6f);
-        Picture("back-to-the-wall", _pilot.Stance.Has(Stance.NearObstacle));
+        Picture("back-to-the-wall", _pilot.Stance.Has(Stance.NearObstacle), withFighter: false);
     }
 
     void Die()
@@ -169,7 +169,7 @@ sealed class Moves : Scenario
         {
             for (var x = -7; x <= 7; x++)
             {
-                if (Physics.Touches(new(x, 0, z), 1.1f, BodyWatch.Solids) || !HasRoomForTheCamera(new(x, 0, z)))
+                if (Physics.Touches(new(x, 0, z), 1.1f, BodyWatch.Solids) || !HasRoomForTheCamera(new(x, 0, z), Vector3.Zero))
                     continue;
                 _pilot.Place(new(x, 0, z));
                 if (fits())
@@ -180,8 +180,8 @@ sealed class Moves : Scenario
         throw new InvalidOperationException($"The arena has no place for the move after picture {_pictures}.");
     }
 
-    static bool HasRoomForTheCamera(Vector3 feet) =>
-        !Physics.Cast(feet + Vector3.Up * 1.5f, new(0.7f, 0, -3), 3.2f, BodyWatch.Solids, radius: 0.6f).Found;
+    static bool HasRoomForTheCamera(Vector3 feet, Vector3 way) => Enumerable.Range(0, 5).All(step =>
+        !Physics.Cast(feet + way * step / 4 + new Vector3(0.7f, 1.5f, 0), Vector3.Back, 2.2f, BodyWatch.Solids, radius: 0.25f).Found);
 
     /// <summary>The way back always leads round its cover.</summary>
     bool LeadsToCover(CoverMoveData move) =>
@@ -212,10 +212,12 @@ sealed class Moves : Scenario
         Picture(name, _pilot.Stance.Has(Stance.Aiming) && inTheWay != _pilot.Fighter.Need<ObstacleDetection>().ObstacleCollider);
     }
 
-    void Picture(string name, bool shown)
+    void Picture(string name, bool shown, bool withFighter = true)
     {
         _trial.Expect(shown, $"{name} to be shown, but the stance is {_pilot.Stance}");
-        var camera = Camera.Main!.SceneObject;
+        var head = Camera.Main!.ToViewport(_match.Player.Body.Head!.Position);
+        _trial.Expect(!withFighter || head is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"the fighter in the picture of {name}");
+        var camera = Camera.Main.SceneObject;
         var own = camera.Pose;
         if (_trial.Flag("--aside"))
         {
