@@ -3,7 +3,7 @@ using static Zarvel.Game.Player.PlayerAnimationController;
 
 namespace Zarvel.Game.Tests;
 
-/// <summary>What a guest sees of the host's fighter, whose parameters the tests write by hand.</summary>
+/// <summary>What a host and his guest see of each other's fighters.</summary>
 public sealed class RemoteFigureTests : IDisposable
 {
     readonly RemoteMatch _network = new();
@@ -23,20 +23,22 @@ public sealed class RemoteFigureTests : IDisposable
     public void Dispose() => _network.Dispose();
 
     [Fact]
-    public void What_changes_while_the_copy_lies_limp_or_gets_another_model_is_not_lost()
+    public void The_server_misses_nothing_that_changes_while_its_copy_lies_limp_or_gets_another_model()
     {
         Join();
-        Original.Enabled = false;
-        _guest.Do(() => Copy.Animator!.Enabled = false);
-        Original.Animator!.SetBool(Param.IsCrouching, true);
+        var own = _guest.Do(() => LocalPlayerTeamController.LocalController!.SceneObject.Need<PlayerAnimationController>());
+        var atServer = _host.Do(() => NetworkManager.Find(own.NetId)!.Need<PlayerAnimationController>());
+        _guest.Do(() => own.Enabled = false);
+        _host.Do(() => atServer.Animator!.Enabled = false);
+        own.Animator!.SetBool(Param.IsCrouching, true);
         _network.Run(0.2f);
-        Assert.True(Copy.Animator!.GetBool(Param.IsCrouching));
+        Assert.True(atServer.Animator!.GetBool(Param.IsCrouching));
 
-        _host.Do(() => _host.Get<GamePlayHeroController>().SelectHero(_host.Get<HeroList>().GetById("montana")!));
-        Original.Animator!.SetFloat(Param.ReloadTime, 7);
+        _guest.Do(() => _guest.Get<GamePlayHeroController>().SelectHero(_guest.Get<HeroList>().GetById("montana")!));
+        own.Animator.SetFloat(Param.ReloadTime, 7);
         _network.Run(0.5f);
-        Assert.Equal("montana", Copy.Get<PlayerTeamController>()!.ModelContainer!.SceneObject.Name);
-        Assert.Equal((false, 7), (Copy.Animator!.GetBool(Param.IsCrouching), Copy.Animator.GetFloat(Param.ReloadTime)));
+        Assert.Equal("montana", atServer.Get<BaseHeroClassController>()!.ShownHeroId);
+        Assert.Equal((false, 7), (atServer.Animator.GetBool(Param.IsCrouching), atServer.Animator.GetFloat(Param.ReloadTime)));
         Assert.Empty(_network.Errors);
     }
 
