@@ -1,8 +1,9 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Zarvel.Desktop;
 
-/// <summary>Steps a dedicated server by the wall clock, until its time is up or Ctrl+C is pressed.</summary>
+/// <summary>Steps a dedicated server by the wall clock, until its time is up or it is told to end.</summary>
 static class ServerLoop
 {
     // After a longer stall the lost time is given up rather than raced through.
@@ -13,11 +14,8 @@ static class ServerLoop
     {
         // Its matches are not those of the player who shares this machine with it.
         using var app = new App(setup with { Folder = Path.Combine(setup.Folder, "Server") });
-        Console.CancelKeyPress += (_, pressed) =>
-        {
-            pressed.Cancel = true;
-            app.RunOnMainThread(app.Quit);
-        };
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInOrder);
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInOrder);
         GameSetup.Begin(app, role);
 
         var clock = Stopwatch.StartNew();
@@ -35,6 +33,13 @@ static class ServerLoop
         while (app.Running && !(Time.RealNow >= seconds))
             Step();
         return 0;
+
+        // A server that just ends would leave its players waiting for the line's time limit.
+        void QuitInOrder(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            app.RunOnMainThread(app.Quit);
+        }
 
         void Step()
         {

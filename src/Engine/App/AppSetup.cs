@@ -17,6 +17,9 @@ public sealed record AppSetup
     /// <summary>Servers listen on any free port instead of their own, so that apps running side by side never meet.</summary>
     public bool FreePorts { get; init; }
 
+    /// <summary>Lost packets are sent again by the wall clock, which apps that are stepped by hand outrun; with this, in every frame.</summary>
+    public bool ResendsEveryFrame { get; init; }
+
     public IReadOnlyList<string> CommandLine { get; init; } = [];
 
     /// <summary>Gets each line of the log as it is written.</summary>

@@ -25,7 +25,7 @@ public abstract class NetworkAuthenticator : Component
 
     protected static void ClientAccept() => NetworkSession.Current.Client?.Accept();
 
-    protected static void ClientReject() => NetworkSession.Current.Client?.Connection?.Disconnect();
+    protected static void ClientReject(string why) => NetworkManager.Disconnect(why);
 
     internal void Greet(Connection connection) => OnServerAuthenticate(connection);
 

@@ -12,6 +12,9 @@ public partial class NetworkManager
     /// <summary>The client's line to its server, once it is open.</summary>
     public static Connection? ServerConnection => Session.Client?.Connection;
 
+    /// <summary>Ends this process's client as a lost line would, with a <see cref="Failure"/> that says why.</summary>
+    public static void Disconnect(string why) => Session.Client?.Fail(why);
+
     public static SceneObject? Find(uint netId) => Session.Objects.Find(netId)?.SceneObject;
 
     /// <summary>An injected copy as every client will make it, to be set up before <see cref="Spawn(SceneObject, Connection?)"/>.</summary>

@@ -23,6 +23,9 @@ public partial class NetworkManager : Component
     /// <summary>The latest scene load that the network began.</summary>
     public SceneLoad? Loading { get; private set; }
 
+    /// <summary>Why the latest client ended, in words for the player; none if it runs or was stopped on purpose.</summary>
+    public string? Failure { get; private set; }
+
     /// <summary>None unless a server of this process has an open socket.</summary>
     public int? ListeningPort => Session.Server?.ListeningPort;
 
@@ -93,7 +96,11 @@ public partial class NetworkManager : Component
 
     internal void ClientConnected() => OnClientConnect();
 
-    internal void ClientDisconnected() => Stop();
+    internal void ClientDisconnected(string why)
+    {
+        Failure = why;
+        Stop();
+    }
 
     internal void ServerConnected(Connection connection) => OnServerConnect(connection);
 
@@ -110,6 +117,7 @@ public partial class NetworkManager : Component
         }
 
         Loading = null;
+        Failure = null;
         Session.Manager = this;
         Session.Server = server ? new NetworkServer(Session, this) : null;
         Session.Client = client ? new NetworkClient(Session, this) : null;

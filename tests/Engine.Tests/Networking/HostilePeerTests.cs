@@ -30,6 +30,23 @@ public sealed class HostilePeerTests
     });
 
     [Fact]
+    public void SoDoesAFloodOfSmallPacketsThatGoesOn()
+    {
+        using var peers = new Peers();
+        TestPeer honest = peers.Join();
+        TestPeer attacker = peers.Join();
+
+        for (int frame = 0; frame < 300 && attacker.Own is { } own; frame++)
+        {
+            for (int i = 0; i < 200; i++) attacker.Do(() => own.Heal(1));
+            peers.Step();
+        }
+
+        Assert.Single(peers.Host.Logged, line => line.StartsWith("Dropped"));
+        AssertUnharmed(peers, honest);
+    }
+
+    [Fact]
     public void SoDoesAPoseOutsideTheWorld() =>
         Attack(line => line.QueuePose(Writer(Convert.FromHexString("0401" + "000000" + "0000807F" + "0000000000000000" + "0000"))));
 

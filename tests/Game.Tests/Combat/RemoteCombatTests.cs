@@ -26,6 +26,8 @@ public sealed class RemoteCombatTests
 
         host.Do(() => host.Player.Vitals.ServerSetMaxHpAndArmor(100, 50));
         var chest = host.Do(() => host.Player.At(BodyPart.BodyPartType.Chest));
+        guest.Do(() => me.Respawn(host.Player.SceneObject.Position + Vector3.UnitZ * 9, default));
+        network.Run(0.5f);
         guest.Do(() => me.SceneObject.Need<PlayerShootingController>().Shoot(chest - Vector3.UnitZ, chest, Vector2.One, true, true));
         network.Run(0.2f);
         Assert.Equal((0, 55), (host.Player.Vitals.CurrentArmor, host.Player.Vitals.CurrentHealth));

@@ -3,18 +3,19 @@ namespace Zarvel.Game.Tests;
 public sealed class AuthenticationTests
 {
     [Theory]
-    [InlineData("id", 32, true)]
-    [InlineData("id", 33, false)]
-    [InlineData("id", 0, false)]
-    [InlineData("", 5, false)]
-    public void AServerTakesOnlyUsersWithAnIdAndAName(string id, int nameLength, bool accepted)
+    [InlineData(2, 32, true)]
+    [InlineData(2, 33, false)]
+    [InlineData(2, 0, false)]
+    [InlineData(0, 5, false)]
+    [InlineData(32_700, 5, false)]
+    public void AServerTakesOnlyUsersWithAnIdAndAName(int idLength, int nameLength, bool accepted)
     {
         using var network = new RemoteMatch();
         TestGame server = network.Serve();
         TestGame client = network.Add(new TestGame());
         network.Run(1);
         User user = client.Do(() => UserRepresentation.Instance.User);
-        (user.Id, user.UserName) = (id, new string('x', nameLength));
+        (user.Id, user.UserName) = (new string('1', idLength), new string('x', nameLength));
 
         client.Do(() => client.Get<GameLauncher>().StartClient(GameLauncher.LocalAddress, (ushort)RemoteMatch.PortOf(server)));
         network.Run(0.5f);

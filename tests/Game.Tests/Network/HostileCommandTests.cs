@@ -1,8 +1,9 @@
 using System.Reflection;
+using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
 
 namespace Zarvel.Game.Tests;
 
-public sealed class HostileCommandTests
+public sealed class HostileCommandTests : IDisposable
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -10,46 +11,151 @@ public sealed class HostileCommandTests
     static readonly float[] Floats = [float.MinValue, -1, 0, 0.5f, 40, float.MaxValue];
 
     readonly Dice _dice = new(1);
+    readonly List<LogEntry> _log = [];
+    readonly RemoteMatch _network = new();
+    readonly TestMatch _host;
+    readonly TestGame _honest;
+    readonly TestGame _hostile;
+    readonly PlayerTeamController _own;
+    readonly PlayerTeamController _atHost;
+
+    public HostileCommandTests()
+    {
+        _host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }, change: AsShipped));
+        _hostile = _network.Join(RemoteMatch.PortOf(_host));
+        _honest = _network.Join(RemoteMatch.PortOf(_host), AsShipped);
+        _own = _network.EnterPlay(_hostile);
+        _atHost = RemoteMatch.TwinAt(_host, _own);
+        _network.RunUntil(() => _host.Mode.Phase == GamePhase.Attack);
+
+        AppSetup AsShipped(AppSetup setup) => setup with { LogOutput = _log.Add, DevelopmentBuild = false };
+    }
+
+    public void Dispose() => _network.Dispose();
 
     /// <summary>Well-formed commands pass the wire's checks, so each must cope with whatever values it is given.</summary>
     [Fact]
-    public void NoCommandOfAGuestMakesTheHostThrowOrCostsAnotherGuestHisConnection()
+    public void NoCommandMakesTheHostThrowOrTakesTheSendersBodyOutOfReach()
     {
-        using var network = new RemoteMatch();
-        List<LogEntry> log = [];
-        TestGame server = network.Serve(setup => setup with { LogOutput = log.Add });
-        TestGame honest = network.Join(RemoteMatch.PortOf(server), setup => setup with { LogOutput = log.Add });
-        TestGame hostile = network.Join(RemoteMatch.PortOf(server));
-        network.RunUntil(() => server.Do(() => Scenes.Find<YardModeManager>()?.Phase) == TerritoryLimitedZoneModeManager.GamePhase.Attack, 60);
-        var commands = hostile.Do(Commands);
+        var commands = _hostile.Do(Commands);
         Assert.InRange(commands.Count, 20, 200);
 
         for (int round = 0; round < 40; round++)
         {
             foreach ((NetworkComponent component, MethodInfo command) in commands)
             {
-                hostile.Do(() => command.Invoke(component, [.. command.GetParameters().Select(parameter => Any(parameter.ParameterType))]));
-                network.Step();
+                _hostile.Do(() => command.Invoke(component, [.. command.GetParameters().Select(Any)]));
+                _network.Step();
+                if (_atHost.Vitals.IsAlive) Assert.InRange(FarthestHitBox(), 0, 2.5f);
             }
         }
 
-        Assert.True(hostile.Do(() => NetworkManager.IsClient), "The commands were not well-formed, so they tried nothing.");
-        Assert.True(honest.Do(() => NetworkManager.IsClient));
-        Assert.Null(log.Find(entry => entry.Level == LogLevel.Exception)?.ToString());
+        Assert.True(_hostile.Do(() => NetworkManager.IsClient), "The commands were not well-formed, so they tried nothing.");
+        AssertTheOthersUnharmed();
     }
 
-    // The animator's commands carry blocks and layer numbers, whose faults end the connection.
+    [Theory]
+    [InlineData("FFFFFFFFFFFFFFFF")]
+    [InlineData("0000000000000000" + "00")]
+    public void AnAnimatorBlockOfTheWrongLengthIsNotPassedOn(string hex)
+    {
+        Send<ZarvelNetworkAnimator>("CmdOnAnimationParametersServerMessage", new Bytes(Convert.FromHexString(hex)));
+
+        Assert.False(_hostile.Do(() => NetworkManager.IsClient));
+        AssertTheOthersUnharmed();
+    }
+
+    [Fact]
+    public void OnlyTheLivingAttackAndOnlyFromWhereTheyAre()
+    {
+        var shots = _host.Do(() => new EventLog<ServerWeaponShootEvent>());
+        Vector3 here = _own.SceneObject.Position + Vector3.Up;
+
+        Assert.Equal((0, 0), Attack(_host.Player.SceneObject.Position));
+        Assert.Equal((3, 1), Attack(here));
+        _host.Do(_atHost.Vitals.Suicide);
+        Assert.Equal((3, 1), Attack(here));
+
+        (int Shots, int Grenades) Attack(Vector3 from)
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                _hostile.Do(() => _own.Get<PlayerShootingController>()!.CmdShoot(from, from + Vector3.Up, default, true));
+                _hostile.Do(() => _own.Get<Thrower>()!.CmdSpawnAndThrowGrenade(from, default, default, 9, 0, 0));
+            }
+
+            _network.Run(0.5f);
+            return (shots.Count, _host.Do(() => Scenes.FindAll<GranadeBase>().Count));
+        }
+    }
+
+    [Fact]
+    public void NobodyHealsHimselfOrPlaysDead()
+    {
+        PlayerVitals vitals = _atHost.Vitals;
+        (float health, float armor) = (vitals.MaxHealth, vitals.MaxArmor);
+        Send<Inventory>("CmdPutOnArmor", ArmorType.armor1);
+        _host.Do(() => vitals.DealDamage(armor + 10, default, default, default, false, default, 0, 0, default, default));
+
+        Send<PlayerVitals>(nameof(PlayerVitals.CmdSetMaxHpAndArmor), health, armor);
+        Send<Inventory>("CmdPutOnArmor", ArmorType.armor1);
+        Send<PlayerVitals>(nameof(PlayerVitals.SetInvincible), true);
+        _hostile.Do(() => _own.ChangePlayerState(PlayerTeamController.PlayerState.Dead));
+        _network.Step(3);
+
+        Assert.NotEqual(0, armor);
+        Assert.Equal((health - 10, 0, false), (vitals.CurrentHealth, vitals.CurrentArmor, vitals.Invincible));
+        Assert.Equal(PlayerTeamController.PlayerState.Alive, _atHost.State);
+    }
+
+    void AssertTheOthersUnharmed()
+    {
+        Assert.True(_honest.Do(() => NetworkManager.IsClient));
+        Assert.Null(_log.Find(entry => entry.Level == LogLevel.Exception)?.ToString());
+    }
+
+    void Send<T>(string command, params object[] arguments) where T : NetworkComponent
+    {
+        _hostile.Do(() => typeof(T).GetMethod(command, Declared)!.Invoke(_own.Get<T>(), arguments));
+        _network.Step(4);
+    }
+
+    float FarthestHitBox() => _atHost.Get<PlayerCollidersController>()!.Colliders
+        .Select(box => Vector3.Distance(box.SceneObject.Position, _atHost.SceneObject.Position)).Aggregate(Math.Max);
+
     static List<(NetworkComponent, MethodInfo)> Commands() =>
     [
         .. from component in Scenes.FindAll<NetworkComponent>()
            from type in Ancestry(component.GetType())
            from method in type.GetMethods(Declared)
            where method.GetCustomAttribute<CommandAttribute>() is { } mark && (mark.AnyClient || component.HasAuthority)
-           where method.GetParameters().All(parameter => parameter.ParameterType != typeof(Bytes))
            select (component, method),
     ];
 
     static IEnumerable<Type> Ancestry(Type? type) => type is null ? [] : [type, .. Ancestry(type.BaseType)];
+
+    // The form of the animator's blocks and its one layer are checked on arrival; a fault there ends the connection.
+    object? Any(ParameterInfo parameter) => parameter.Name switch
+    {
+        "layerId" => 0,
+        "stateHash" => _dice.Pick([1, Animator.Hash("CoverCrouched"), Animator.Hash("Free Movement")]),
+        "parameters" => AnyBlock(),
+        _ => Any(parameter.ParameterType),
+    };
+
+    Bytes AnyBlock()
+    {
+        var block = new WireWriter();
+        block.WriteULong(ulong.MaxValue);
+        foreach (AnimatorParameter parameter in _own.Get<ZarvelNetworkAnimator>()!.Animator!.Parameters)
+        {
+            if (parameter.Kind == ParameterKind.Float) block.WriteFloat(_dice.Pick(Floats));
+            if (parameter.Kind == ParameterKind.Int) block.WriteInt(_dice.Pick(Integers));
+            if (parameter.Kind == ParameterKind.Bool) block.WriteBool(_dice.Value < 0.5f);
+        }
+
+        return block.Written;
+    }
 
     object? Any(Type type) => Type.GetTypeCode(type) switch
     {
@@ -59,9 +165,9 @@ public sealed class HostileCommandTests
         TypeCode.UInt32 => (uint)_dice.Pick(Integers),
         TypeCode.Single => _dice.Pick(Floats),
         TypeCode.String => _dice.Pick<string?>([null, "", "<size=900>", new string('x', 300)]),
+        _ when type == typeof(Vector3) && _dice.Value < 0.7f => _dice.Pick([Vector3.Zero, _own.SceneObject.Position + Vector3.Up]),
         _ when type == typeof(Vector3) => new Vector3(_dice.Pick(Floats), _dice.Pick(Floats), _dice.Pick(Floats)),
         _ when type == typeof(Vector2) => new Vector2(_dice.Pick(Floats), _dice.Pick(Floats)),
-        _ when type == typeof(int[]) => _dice.Pick<int[]?>([null, [], Integers]),
         _ => type.IsValueType ? Activator.CreateInstance(type) : null,
     };
 }

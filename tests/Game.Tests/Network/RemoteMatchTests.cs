@@ -21,7 +21,7 @@ public sealed class RemoteMatchTests : IDisposable
 
         Assert.Equal(host.Do(View), client.Do(View));
         Assert.Equal(host.Mode.GameTimer, client.Get<YardModePointsManager>().GameTimer, 0.1f);
-        Assert.Equal(2, Fighter(client).TeamId);
+        Assert.Equal(2, RemoteMatch.FighterOf(client)!.TeamId);
         Assert.Empty(_network.Errors);
     }
 
@@ -51,7 +51,7 @@ public sealed class RemoteMatchTests : IDisposable
         host.Run(1);
 
         TestGame client = _network.Join(RemoteMatch.PortOf(host));
-        EnterPlay(client);
+        _network.EnterPlay(client);
         Animator copy = AnimatorOf(client.Do(() => NetworkManager.Find(host.Player.NetId)!));
         Assert.Equal((true, original.Layers[0].State), (copy.GetBool(PlayerAnimationController.Param.IsCrouching), copy.Layers[0].State));
 
@@ -73,8 +73,8 @@ public sealed class RemoteMatchTests : IDisposable
         host.RunUntil(GamePhase.Attack);
         int port = RemoteMatch.PortOf(host);
         TestGame client = _network.Join(delay > 0 ? _network.AddRelay(port, delay, loss).Port : port);
-        PlayerTeamController guest = EnterPlay(client);
-        PlayerTeamController guestAtHost = host.Do(() => NetworkManager.Find(guest.NetId)!.Need<PlayerTeamController>());
+        PlayerTeamController guest = _network.EnterPlay(client);
+        PlayerTeamController guestAtHost = RemoteMatch.TwinAt(host, guest);
 
         Vector3 start = guest.SceneObject.Position;
         client.Do(() => Controls.Set("D", true));
@@ -104,7 +104,7 @@ public sealed class RemoteMatchTests : IDisposable
         TestGame server = _network.Serve();
         TestGame first = _network.Join(RemoteMatch.PortOf(server));
         TestGame second = _network.Join(RemoteMatch.PortOf(server));
-        Assert.NotEqual(EnterPlay(first).TeamId, EnterPlay(second).TeamId);
+        Assert.NotEqual(_network.EnterPlay(first).TeamId, _network.EnterPlay(second).TeamId);
 
         YardModePointsManager mode = server.Get<YardModePointsManager>();
         _network.RunUntil(() => mode.Phase == GamePhase.Attack);
@@ -124,7 +124,7 @@ public sealed class RemoteMatchTests : IDisposable
     {
         TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
         TestGame client = _network.Join(RemoteMatch.PortOf(host));
-        EnterPlay(client);
+        _network.EnterPlay(client);
 
         host.Do(() => host.Mode.DebugWin(1));
         while (host.Do(() => NetworkManager.IsServer))
@@ -143,14 +143,14 @@ public sealed class RemoteMatchTests : IDisposable
         TestMatch host = _network.Host();
         host.RunUntil(GamePhase.Attack);
         TestGame client = _network.Join(RemoteMatch.PortOf(host));
-        uint firstId = EnterPlay(client).Identity.MappedNetId;
+        uint firstId = _network.EnterPlay(client).Identity.MappedNetId;
         _network.Run(10);
 
         client.Do(client.Get<NewNetworkManager>().Stop);
         _network.RunUntil(() => client.Do(() => Scenes.Active.Path) == ScenePaths.Client);
         Assert.Equal(7, host.Mode.TeamPlayers.Count);
         client.Do(client.Get<GameLauncher>().ReconnectToLast);
-        PlayerTeamController returned = EnterPlay(client);
+        PlayerTeamController returned = _network.EnterPlay(client);
         Assert.Equal(firstId, returned.Identity.MappedNetId);
         Assert.Equal(host.Get<KillSystemManager>().GetPlayerSystem(firstId)!.Data.Stats.Fame, returned.Get<PlayerStats>()!.Fame);
         _network.Run(10);
@@ -161,19 +161,6 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     static object Row(PlayerMatchStats entry) => (entry.User.Id, entry.TeamId, entry.Position, entry.Stats);
-
-    static LocalPlayerTeamController Fighter(TestGame game) => game.Do(() => LocalPlayerTeamController.LocalController!);
-
-    /// <summary>Waits for the client's fighter, and closes the choice of heroes as its Ready button does.</summary>
-    PlayerTeamController EnterPlay(TestGame client)
-    {
-        _network.RunUntil(() => Fighter(client) is { JoinedTeam: true, CharacterSpawned: true });
-        _network.Run(1);
-        client.Do(() => Post(new HeroSelectionClosedEvent()));
-        _network.RunUntil(() => Fighter(client).State == PlayerTeamController.PlayerState.Alive);
-        _network.Run(1);
-        return Fighter(client);
-    }
 
     /// <summary>By how much the copy ever moved further in a frame than the original did in its fastest.</summary>
     float WorstJump(SceneObject original, SceneObject copy, int frames)

@@ -14,7 +14,7 @@ sealed class Remote : Scenario
     {
         bool windowed = trial.Flag("--window");
         using var network = new RemoteMatch();
-        TestMatch host = network.Host(trial.Seed, trial.Watch);
+        TestMatch host = network.Host(trial.Seed, setup => AsShipped(trial.Watch(setup)));
         host.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
         host.Run(10);
 
@@ -22,7 +22,7 @@ sealed class Remote : Scenario
         LossyRelay? relay = trial.Option("--delay") is null
             ? null
             : network.AddRelay(port, trial.Number("--delay", 0) / 1000f, trial.Number("--loss", 0) / 100f);
-        TestGame guest = network.Join(relay?.Port ?? port, windowed ? trial.WatchInWindow : trial.Watch);
+        TestGame guest = network.Join(relay?.Port ?? port, setup => AsShipped(windowed ? trial.WatchInWindow(setup) : trial.Watch(setup)));
         using var window = windowed ? trial.OpenWindow(guest.App) : null;
         var deaths = new EventLog<LocalPlayerKilledEvent>();
         network.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
@@ -47,6 +47,8 @@ sealed class Remote : Scenario
         trial.Expect(NewNetworkManager.ActiveSceneIsSummary, "the guest reaches the summary");
         trial.Expect(Result(guest) == Result(host), "guest and host see the same result");
     }
+
+    static AppSetup AsShipped(AppSetup setup) => setup with { ResendsEveryFrame = false };
 
     static string Result(TestGame game) => Json.Write(game.Get<MatchData>().MatchUserData);
 

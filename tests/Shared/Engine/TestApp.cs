@@ -9,7 +9,10 @@ public class TestApp : IDisposable
     public TestApp(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null)
     {
         _ownsFolder = folder is null;
-        var setup = new AppSetup { Folder = folder ?? NewFolder(), Seed = seed, DevelopmentBuild = true, FreePorts = true };
+        var setup = new AppSetup
+        {
+            Folder = folder ?? NewFolder(), Seed = seed, DevelopmentBuild = true, FreePorts = true, ResendsEveryFrame = true,
+        };
         setup = change?.Invoke(setup) ?? setup;
         App = new App(setup with { LogOutput = KeepError + setup.LogOutput });
     }

@@ -8,6 +8,7 @@ public class TestNetwork : IDisposable
     const float Rate = 45;
 
     readonly List<TestApp> _apps = [];
+    readonly HashSet<TestApp> _frozen = [];
     readonly List<LossyRelay> _relays = [];
 
     public IEnumerable<string> Errors => _apps.SelectMany(app => app.Errors);
@@ -24,7 +25,9 @@ public class TestNetwork : IDisposable
         app.Dispose();
     }
 
-    /// <summary>From now on frames take their real time, since the transport resends by the wall clock.</summary>
+    /// <summary>The app stands still from now on, without a word to the others, as if it had crashed.</summary>
+    public void Freeze(TestApp app) => _frozen.Add(app);
+
     public LossyRelay AddRelay(int serverPort, float delay, float loss)
     {
         _relays.Add(new LossyRelay(serverPort, delay, loss));
@@ -35,9 +38,11 @@ public class TestNetwork : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            foreach (TestApp app in _apps) app.App.Step(1 / Rate);
+            foreach (TestApp app in _apps.Where(app => !_frozen.Contains(app))) app.App.Step(1 / Rate);
             foreach (LossyRelay relay in _relays) relay.Step(1 / Rate);
-            if (_relays.Count > 0) Thread.Sleep(TimeSpan.FromSeconds(1 / Rate));
+
+            // Apps that resend by the wall clock, as the real program does, must not outrun it.
+            if (_relays.Count > 0 && _apps.Exists(app => !app.App.Setup.ResendsEveryFrame)) Thread.Sleep(TimeSpan.FromSeconds(1 / Rate));
         }
     }
 

@@ -14,8 +14,10 @@ readonly record struct PoseState(ushort Ticks, int Teleports, int MovingFor, Vec
 
     public static ushort TicksAt(double seconds) => (ushort)(long)Math.Round(seconds * TicksPerSecond);
 
+    public static bool IsInWorld(Vector3 position) => position.Length() < MaxCoordinate;
+
     public static Vector3 Checked(Vector3 position) =>
-        position.Length() < MaxCoordinate ? position : throw new WireException("A position is outside the world.");
+        IsInWorld(position) ? position : throw new WireException("A position is outside the world.");
 
     public static PoseState Read(WireReader reader, bool allAxes)
     {

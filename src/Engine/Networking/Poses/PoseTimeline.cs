@@ -88,8 +88,11 @@ sealed class PoseTimeline
             return _clock < to.Time ? from.Pose : to.Pose;
 
         var share = (float)((Math.Clamp(_clock, from.Time, to.Time + MaxRunAhead) - from.Time) / (to.Time - from.Time));
+        var position = from.Pose.Position + (to.Pose.Position - from.Pose.Position) * share;
+
+        // Running ahead must not leave the world: a server would tell newcomers a place that they refuse.
         return new Pose(
-            from.Pose.Position + (to.Pose.Position - from.Pose.Position) * share,
+            PoseState.IsInWorld(position) ? position : to.Pose.Position,
             Quaternion.Slerp(from.Pose.Rotation, to.Pose.Rotation, Math.Min(share, 1)));
     }
 }

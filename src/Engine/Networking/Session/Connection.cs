@@ -34,10 +34,14 @@ public sealed class Connection
 
     public float RoundTripSeconds => (_peer?.RoundTripTime ?? 0) / 1000f;
 
+    /// <summary>Stays near 0 on a living line, which carries a packet a second at the least.</summary>
+    public float SecondsSilent => (_peer?.TimeSinceLastPacket ?? 0) / 1000;
+
     /// <summary>The client was sent the current scene with all its objects, and hears of every change to them.</summary>
     internal bool InWorld { get; set; }
 
     internal bool AskedForPlayer { get; set; }
+    internal int MessagesThisFrame { get; set; }
     internal float SecondsUnauthenticated { get; set; }
     internal Inbox Inbox { get; } = new();
 

@@ -8,6 +8,7 @@ sealed class NetworkClient(NetworkSession session, NetworkManager manager) : Pee
     OrderedDictionary<uint, SceneObject> _placed = [];
     SceneLoad? _load;
     uint _sceneNumber;
+    string? _failure;
 
     /// <summary>None until the server has answered.</summary>
     public Connection? Connection { get; private set; }
@@ -22,13 +23,20 @@ sealed class NetworkClient(NetworkSession session, NetworkManager manager) : Pee
 
     public void Connect(int port) => Socket = UdpSocket.Connect(this, Manager.Address, port);
 
+    /// <summary>Closes the line; the client stops in its next receive stage.</summary>
+    public void Fail(string why)
+    {
+        _failure ??= why;
+        Connection?.Disconnect();
+    }
+
     public void Poll()
     {
         Connection?.Inbox.Compact();
         Socket?.Poll();
-        if (Connection is { IsOpen: false } || Socket is { Failed: true })
+        if (Connection is { IsOpen: false } || _failure is not null)
         {
-            Manager.ClientDisconnected();
+            Manager.ClientDisconnected(_failure ?? "The connection to the server was lost");
         }
         else if (_load is { IsDone: true })
         {
@@ -37,7 +45,7 @@ sealed class NetworkClient(NetworkSession session, NetworkManager manager) : Pee
         }
     }
 
-    public bool HandleMessages() => Connection is not null && HandleMessages(Connection);
+    public bool HandleMessages() => Connection is not null && HandleMessages(Connection, int.MaxValue) > 0;
 
     public void Flush()
     {

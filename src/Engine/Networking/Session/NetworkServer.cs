@@ -7,6 +7,9 @@ sealed class NetworkServer : Peer
     const int MaxMessagesPerPacket = 200;
     const int MaxWaitingBytes = 256 * 1024;
 
+    // Several times what a player sends. The rest waits, so a flood costs the others little and ends at the limit above.
+    const int MaxMessagesPerFrame = 32;
+
     readonly List<Connection> _connections = [];
     SceneLoad? _load;
     string _scene = "";
@@ -43,7 +46,10 @@ sealed class NetworkServer : Peer
     public void Poll()
     {
         foreach (var connection in _connections)
+        {
             connection.Inbox.Compact();
+            connection.MessagesThisFrame = 0;
+        }
 
         Socket?.Poll();
         AdvanceScene();
@@ -55,7 +61,13 @@ sealed class NetworkServer : Peer
     {
         var handled = false;
         for (var i = 0; i < _connections.Count; i++)
-            handled |= HandleMessages(_connections[i]);
+        {
+            var connection = _connections[i];
+            var count = HandleMessages(connection, connection.IsLocal ? int.MaxValue : MaxMessagesPerFrame - connection.MessagesThisFrame);
+            connection.MessagesThisFrame += count;
+            handled |= count > 0;
+        }
+
         return handled;
     }
 

@@ -26,13 +26,12 @@ abstract class Peer(NetworkSession session, NetworkManager manager, bool strict)
     /// <summary>A reliable packet came in.</summary>
     public abstract void Received(Connection from, Bytes packet);
 
-    /// <summary>Handles the messages that wait now, not those that their handlers add. False when there were none.</summary>
-    protected bool HandleMessages(Connection from)
+    /// <summary>Handles the messages that wait now, not those that their handlers add. Returns how many.</summary>
+    protected int HandleMessages(Connection from, int atMost)
     {
-        var handled = false;
-        for (var left = from.Inbox.Count; left > 0 && Active && from.IsOpen && ReadsMessages; left--)
+        var handled = 0;
+        for (var waiting = Math.Min(from.Inbox.Count, atMost); handled < waiting && Active && from.IsOpen && ReadsMessages; handled++)
         {
-            handled = true;
             try
             {
                 _reader.Open(from.Inbox.Take());

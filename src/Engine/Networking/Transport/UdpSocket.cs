@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using LiteNetLib;
@@ -12,7 +11,6 @@ sealed class UdpSocket : ILiteNetEventListener
 
     readonly LiteNetManager _library;
     readonly Peer _peer;
-    long _lastFlush = Stopwatch.GetTimestamp();
     uint? _fingerprint;
 
     // The library would write a console line for every stray datagram.
@@ -35,9 +33,6 @@ sealed class UdpSocket : ILiteNetEventListener
 
     public int Port => _library.LocalPort;
 
-    /// <summary>A client's attempt to connect came to nothing.</summary>
-    public bool Failed { get; private set; }
-
     uint Fingerprint => _fingerprint ??= _peer.Manager.Fingerprint;
 
     public static UdpSocket? Listen(NetworkServer server, string address, int port)
@@ -58,7 +53,7 @@ sealed class UdpSocket : ILiteNetEventListener
         if (server is not null && socket._library.StartInManualMode(local, IPAddress.IPv6Any, 0))
             socket._library.Connect(new IPEndPoint(server, port), BitConverter.GetBytes(socket.Fingerprint));
         else
-            socket.Fail($"Cannot reach {address}:{port}.");
+            socket.Fail($"{address}:{port}", "The server cannot be reached");
         return socket;
     }
 
@@ -68,13 +63,11 @@ sealed class UdpSocket : ILiteNetEventListener
             _library.PollEvents();
     }
 
-    // The library's timers want the wall clock, however fast the game is stepped.
+    // Time limits count the game's own steps: by the wall clock, a stall of this process would pass for the other side's silence.
     public void Flush()
     {
-        var now = Stopwatch.GetTimestamp();
         if (_library.IsRunning)
-            _library.ManualUpdate((float)Stopwatch.GetElapsedTime(_lastFlush, now).TotalMilliseconds);
-        _lastFlush = now;
+            _library.ManualUpdate(Time.RealDelta * 1000);
     }
 
     public void Close() => _library.Stop();
@@ -93,8 +86,7 @@ sealed class UdpSocket : ILiteNetEventListener
     void ILiteNetEventListener.OnPeerConnected(LiteNetPeer peer)
     {
         // The library's own resend delay of two round trips makes one lost packet hold up everything for half a second.
-        peer.ResendRttMultiplier = 0.3f;
-        peer.ResendFixedDelay = 15;
+        (peer.ResendRttMultiplier, peer.ResendFixedDelay) = App.Current.Setup.ResendsEveryFrame ? (0, 0) : (0.3f, 15);
 
         var connection = new Connection(_peer.Session, peer);
         peer.Tag = connection;
@@ -114,7 +106,7 @@ sealed class UdpSocket : ILiteNetEventListener
         if (peer.Tag is Connection connection)
             connection.Disconnect();
         else
-            Fail($"Cannot join {peer}: {Explain(info)}.");
+            Fail($"{peer}", Explain(info));
     }
 
     void ILiteNetEventListener.OnNetworkReceive(LiteNetPeer peer, NetPacketReader reader, DeliveryMethod method)
@@ -137,14 +129,14 @@ sealed class UdpSocket : ILiteNetEventListener
     }
 
     static string Explain(DisconnectInfo info) =>
-        info is not { Reason: DisconnectReason.ConnectionRejected, AdditionalData.AvailableBytes: > 0 } ? "the server does not answer"
-        : (Refusal)info.AdditionalData.GetByte() == Refusal.Full ? "the server is full"
-        : "the server runs another build of the game";
+        info is not { Reason: DisconnectReason.ConnectionRejected, AdditionalData.AvailableBytes: > 0 } ? "The server does not answer"
+        : (Refusal)info.AdditionalData.GetByte() == Refusal.Full ? "The server is full"
+        : "The server runs another build of the game";
 
-    void Fail(string why)
+    void Fail(string server, string why)
     {
-        Log.Error(why);
-        Failed = true;
+        Log.Error($"Cannot join {server}. {why}.");
+        (_peer as NetworkClient)?.Fail(why);
     }
 
     static IPAddress? Resolve(string address)

@@ -56,7 +56,7 @@ public abstract class PlayerShootingController : NetworkComponent
     public void CmdShoot(Vector3 from, Vector3 to, Vector2 screenPos, bool playAnimation)
     {
         if (Sent(from, to, screenPos, playAnimation)) return;
-        if (from.Length() < FarthestPlace && to.Length() < FarthestPlace)
+        if (Vitals.TeamController.CanAttackFrom(from) && to.Length() < FarthestPlace)
             ServerShoot(from, to, screenPos, playAnimation);
     }
 

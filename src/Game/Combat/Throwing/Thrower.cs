@@ -11,6 +11,9 @@ public abstract class Thrower : NetworkComponent
     const float MostSpeed = 100;
     const float LongestFuseSeconds = 10;
 
+    // Nobody throws so fast, and a rain of grenades would bring the server to a halt.
+    const float LeastSecondsBetweenThrows = 0.25f;
+
     /// <summary>How many grenades of one kind a fighter carries.</summary>
     public sealed class GrenadeStatus(GranadeSO settings, int availableCount)
     {
@@ -21,6 +24,8 @@ public abstract class Thrower : NetworkComponent
 
     [Inject] GrenadeListSO _grenades = null!;
     [Inject] BallManager? _ballManager = null;
+
+    float _nextThrowTime;
 
     /// <summary>Whether a grenade is in the hand.</summary>
     public bool IsActive { get; private set; }
@@ -46,8 +51,13 @@ public abstract class Thrower : NetworkComponent
     public void CmdSpawnAndThrowGrenade(Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
     {
         if (Sent(position, velocity, gravity, timer, grenadeIndex, grenadeLevel)) return;
-        if (position.Length() < FarthestStart && Math.Max(velocity.Length(), gravity.Length()) < MostSpeed && timer < LongestFuseSeconds)
-            ServerSpawnAndThrowGrenade(position, velocity, gravity, timer, grenadeIndex, grenadeLevel);
+        if (position.Length() > FarthestStart || Math.Max(velocity.Length(), gravity.Length()) > MostSpeed || timer > LongestFuseSeconds)
+            return;
+        if (Time.Now < _nextThrowTime || !SceneObject.Need<PlayerTeamController>().CanAttackFrom(position))
+            return;
+
+        _nextThrowTime = Time.Now + LeastSecondsBetweenThrows;
+        ServerSpawnAndThrowGrenade(position, velocity, gravity, timer, grenadeIndex, grenadeLevel);
     }
 
     public void ServerSpawnAndThrowGrenade(Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)

@@ -30,6 +30,7 @@ public sealed partial class PlayerVitals
         };
         float possibleDamage = Math.Min(damage, Math.Max(CurrentArmor + CurrentHealth, 0));
 
+        _hurtInThisLife = true;
         _regenTimer = _vitalsSettings.SecondsToStartRegeneration;
         SyncArmor(CurrentArmor, change.ArmorAfter);
         var position = SceneObject.Position;
@@ -62,8 +63,11 @@ public sealed partial class PlayerVitals
     public void DestroyArmor()
     {
         if (NotServer()) return;
-        if (_gameMode.CanApplyDamage() && !Invincible && IsAlive)
-            SyncArmor(CurrentArmor, 0);
+        if (!_gameMode.CanApplyDamage() || Invincible || !IsAlive)
+            return;
+
+        _hurtInThisLife = true;
+        SyncArmor(CurrentArmor, 0);
     }
 
     RagdollForce GetRagdollForce(Vector3 enemyPosition, Vector3 hitPoint, RagdollWeaponForce weaponForce) =>

@@ -9,6 +9,8 @@ public sealed partial class PlayerVitals : NetworkComponent
     [Inject] VitalsSettingsSO _vitalsSettings = null!;
     [Inject] HeroParametersListSO _heroParameters = null!;
 
+    bool _hurtInThisLife;
+
     /// <summary>Raised on every peer when the fighter dies or comes back, and once at creation.</summary>
     public event Action? AliveStatusUpdatedEvent;
 
@@ -47,26 +49,30 @@ public sealed partial class PlayerVitals : NetworkComponent
             CmdSetMaxHpAndArmor(hp, armor);
     }
 
+    /// <summary>Fills up only a fighter who is unhurt since his respawn; else a client could heal itself at will.</summary>
     [Command]
     public void CmdSetMaxHpAndArmor(float hp, float armor)
     {
         if (Sent(hp, armor)) return;
-        if (hp > 0 && armor >= 0 && _heroParameters.Allows(hp, armor))
+        if (hp <= 0 || armor < 0 || !_heroParameters.Allows(hp, armor))
+            return;
+
+        if (_hurtInThisLife)
+            SetVitals(Math.Min(CurrentHealth, hp), hp, Math.Min(CurrentArmor, armor), armor);
+        else
             ServerSetMaxHpAndArmor(hp, armor);
     }
 
     public void ServerSetMaxHpAndArmor(float hp, float armor)
     {
         if (NotServer()) return;
-        SyncMaxHealth(MaxHealth, hp);
-        SyncHealth(CurrentHealth, hp);
-        MaxArmor = armor;
-        SyncArmor(CurrentArmor, armor);
+        SetVitals(hp, hp, armor, armor);
     }
 
     public void ResetLife()
     {
         if (NotServer()) return;
+        _hurtInThisLife = false;
         SyncArmor(CurrentArmor, MaxArmor);
         SyncHealth(CurrentHealth, MaxHealth);
         SyncPlayerStatus(IsAlive, true);
@@ -101,6 +107,14 @@ public sealed partial class PlayerVitals : NetworkComponent
         if (Sent()) return;
         if (Device.DevelopmentBuild)
             Post(new ServerRespawnReqeust(TeamController, Instant: true));
+    }
+
+    void SetVitals(float health, float maxHealth, float armor, float maxArmor)
+    {
+        SyncMaxHealth(MaxHealth, maxHealth);
+        SyncHealth(CurrentHealth, health);
+        MaxArmor = maxArmor;
+        SyncArmor(CurrentArmor, armor);
     }
 
     void SyncPlayerStatus(bool old, bool alive)

@@ -5,6 +5,9 @@ public sealed partial class Inventory
 {
     const int DeveloperAmount = 1000;
 
+    /// <summary>On the server: the armour that was put on in this life.</summary>
+    readonly HashSet<ArmorType> _wornArmor = [];
+
     [Subscribe]
     public void OnBuyrequest(LocalBuyItemRequestEvent e)
     {
@@ -43,15 +46,18 @@ public sealed partial class Inventory
             Post(new AddMoneyEvent(money, _identity.MappedNetId));
     }
 
-    /// <summary>Light armour mends half of the fighter's full armour, heavy armour all of it.</summary>
+    /// <summary>Light armour mends half of the fighter's full armour, heavy armour all of it; each once a life.</summary>
     [Command]
     void CmdPutOnArmor(ArmorType armor)
     {
         if (Sent(armor)) return;
 
-        var vitals = Get<PlayerVitals>()!;
-        vitals.AddArmor(armor == ArmorType.armor1 ? vitals.MaxArmor / 2 : vitals.MaxArmor);
+        var vitals = _controller.Vitals;
+        if (_wornArmor.Add(armor))
+            vitals.AddArmor(armor == ArmorType.armor1 ? vitals.MaxArmor / 2 : vitals.MaxArmor);
     }
+
+    protected override void OnStartServer() => _controller.Vitals.AliveStatusUpdatedEvent += _wornArmor.Clear;
 
     void Buy(InventoryItem item, LocalBuyItemRequestEvent request)
     {

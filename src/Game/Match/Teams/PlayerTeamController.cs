@@ -4,6 +4,10 @@ namespace Zarvel.Game.Match;
 public class PlayerTeamController : NetworkComponent
 {
     const int LongestName = 32;
+
+    // Attacks start at the camera behind a fighter, and the server sees him a few steps late.
+    const float Reach = 12;
+
     const string RestartScene = "NetworkGame";
 
     [Inject] readonly TeamManager _teamManager = null!;
@@ -59,6 +63,9 @@ public class PlayerTeamController : NetworkComponent
     }
 
     public bool IsEnemy(PlayerTeamController other) => TeamId != other.TeamId;
+
+    /// <summary>Whether the server takes his client's word for a shot or throw that starts there.</summary>
+    public bool CanAttackFrom(Vector3 place) => JoinedTeam && Vitals.IsAlive && Vector3.Distance(place, SceneObject.Position) < Reach;
 
     public bool IsEnemyOfLocalPlayer()
     {
@@ -181,8 +188,8 @@ public class PlayerTeamController : NetworkComponent
     {
         if (Sent(state)) return;
 
-        // Only the server brings the dead back.
-        if (Enum.IsDefined(state) && (state != PlayerState.Alive || Vitals.IsAlive)) SyncPlayerState(State, state);
+        // Only the server kills, and brings the dead back.
+        if (state == PlayerState.FirstRespawn || (state == PlayerState.Alive && Vitals.IsAlive)) SyncPlayerState(State, state);
     }
 
     [Command]

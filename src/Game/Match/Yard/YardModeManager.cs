@@ -76,8 +76,12 @@ public partial class YardModeManager : GameModeBase
         if (Phase != GamePhase.MatchEnd) base.StartGame();
     }
 
+    /// <summary>His clocks would read zero until their next tick.</summary>
+    protected override void OnPlayerJoinedGame(PlayerTeamController player) => UpdateTimers();
+
     protected override void StartIntroduction()
     {
+        SyncRoundTimer(RoundTimer, GameModeSettings.RoundTime);
         base.StartIntroduction();
         SyncGamePhase(Phase, GamePhase.Introduction);
     }
@@ -104,6 +108,7 @@ public partial class YardModeManager : GameModeBase
         SyncGamePhase(Phase, GamePhase.Warmup);
         SyncWarmUpTimer(WarmUpTimer, YardModeSettingsSO.WarmUpTime);
         SyncRoundTimer(RoundTimer, GameModeSettings.RoundTime);
+        UpdateTimers();
         ServerRespwanAtYardLastAvaibablePosition();
     }
 

@@ -8,6 +8,12 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
 
     const int MaxNameLength = 32;
 
+    // Every peer is sent the user, and at the match's end as one text, whose length is limited.
+    const int MaxIdLength = 128;
+
+    // A line that is silent for so long belongs to a game that has crashed, and its player may come back at once.
+    const float SecondsOfADeadLine = 2.5f;
+
     // Disconnecting throws away what is unsent, so the answer gets a moment to arrive.
     const float SecondsBeforeDisconnect = 1;
 
@@ -34,14 +40,38 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
         if (connection.IsAuthenticated || _connectionsPendingDisconnect.Contains(connection))
             return;
 
-        if (request.UserCredentials is not { Id.Length: > 0, UserName.Length: > 0 and <= MaxNameLength } user)
-        {
-            _connectionsPendingDisconnect.Add(connection);
-            connection.Send(new AuthResponseMessage(Rejected, "Invalid Credentials"));
-            Run(DelayedDisconnect(connection, SecondsBeforeDisconnect));
-            return;
-        }
+        if (request.UserCredentials is not { } user || !IsValid(user))
+            Reject(connection, "Invalid Credentials");
+        else if (!connection.IsLocal && IsPlayingAlready(user))
+            Reject(connection, "You are in this match already; give a second window its own --data folder");
+        else
+            Accept(connection, user);
+    }
 
+    static bool IsValid(User user) =>
+        user is { Id.Length: > 0, UserName.Length: > 0 and <= MaxNameLength }
+        && new[] { user.Id, user.CharacterId, user.PlayFabEntityKey?.Id, user.PlayFabEntityKey?.Type }
+            .All(id => id is not { Length: > MaxIdLength });
+
+    /// <summary>Kills, money and the summary go by the user's id, so no two in a match may share one.</summary>
+    static bool IsPlayingAlready(User user) =>
+        LineOf(user) is { SecondsSilent: < SecondsOfADeadLine }
+        || (NetworkManager.IsClient && UserRepresentation.Instance.User.Id == user.Id)
+        || Scenes.FindAll<BotRuntimeIdentity>().Exists(bot => bot.UserIdentity?.Id == user.Id);
+
+    static Connection? LineOf(User user) =>
+        NetworkManager.Connections.FirstOrDefault(line => line.IsOpen && (line.AuthenticationData as User)?.Id == user.Id);
+
+    void Reject(Connection connection, string why)
+    {
+        _connectionsPendingDisconnect.Add(connection);
+        connection.Send(new AuthResponseMessage(Rejected, why));
+        Run(DelayedDisconnect(connection, SecondsBeforeDisconnect));
+    }
+
+    static void Accept(Connection connection, User user)
+    {
+        LineOf(user)?.Disconnect();
         connection.Send(new AuthResponseMessage(Accepted, "Success"));
         connection.AuthenticationData = user;
         Log.Info($"PlayerAuthenticator OnAuthRequestMessage-> {user.UserName} ");
@@ -65,6 +95,6 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
         }
 
         Log.Error($"Authentication Response: {response.Message}");
-        ClientReject();
+        ClientReject(response.Message ?? "");
     }
 }

@@ -3,6 +3,8 @@ namespace Zarvel.Game.Network;
 /// <summary>Replicates an animator's states, parameters, triggers and speed from the peer that drives it. The animator may be swapped.</summary>
 public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsStep
 {
+    const float FastestSpeed = 4;
+
     readonly WireWriter _block = new();
     AnimatorParameterBlock? _parameters;
     AnimatorLayerWatch[] _layers = [];
@@ -20,6 +22,9 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     [Synced(nameof(OnAnimatorSpeedChanged))] float AnimatorSpeed { get; set => Set(ref field, value); }
 
     bool DrivenHere => ClientAuthority && HasAuthority;
+
+    // Without an animator the server could not check a block, and a bad one passed on would cost the other clients their connection.
+    bool TakesCommands => ClientAuthority && Animator is not null;
 
     /// <summary>Forgets what was sent, so every parameter goes out with the next check.</summary>
     public void SetAnimator(Animator animator)
@@ -123,7 +128,7 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     void CmdOnAnimationServerMessage(int stateHash, float normalizedTime, int layerId, float weight, Bytes parameters)
     {
         if (Sent(stateHash, normalizedTime, layerId, weight, parameters)) return;
-        if (!ClientAuthority)
+        if (!TakesCommands)
             return;
 
         HandleAnimMsg(stateHash, normalizedTime, layerId, weight, parameters);
@@ -134,7 +139,7 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     void CmdOnAnimationParametersServerMessage(Bytes parameters)
     {
         if (Sent(parameters)) return;
-        if (!ClientAuthority)
+        if (!TakesCommands)
             return;
 
         HandleAnimParamsMsg(parameters);
@@ -146,7 +151,7 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     {
         if (Sent(newSpeed)) return;
         if (Animator is not null)
-            AnimatorSpeed = Animator.Speed = newSpeed;
+            AnimatorSpeed = Animator.Speed = Math.Clamp(newSpeed, 0, FastestSpeed);
     }
 
     [Command(AnyClient = true)]

@@ -97,7 +97,7 @@ public sealed class MainClientController : BusComponent
         network.OnClientMessage<ShutdownMessage>(_ =>
         {
             Log.Info("Server shutdown in progress");
-            NetworkManager.ServerConnection?.Disconnect();
+            NetworkManager.Disconnect("The server is shutting down");
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>Tells the player why he is back in the menu when a server has gone or never answered.</summary>
+/// <summary>Tells the player why he is back in the menu when a server has gone, or would not have him.</summary>
 public sealed class ConnectionLostToast : Component
 {
     [Inject] UIToastMessage _toast = null!;
@@ -9,10 +9,10 @@ public sealed class ConnectionLostToast : Component
 
     protected override void OnCreated() => Manager.OnDisconnected += OnDisconnected;
 
-    // Whoever leaves a match on purpose clears the offline scene first.
+    // A finished match has no offline scene: its guests go on to their summary, and do not miss the host.
     void OnDisconnected(int? _)
     {
-        if (Manager.OfflineScene != "" && App.Current.Running)
-            _toast.Show("No connection to the server");
+        if (Manager is { Failure: { } why, OfflineScene: not "" })
+            _toast.Show(why);
     }
 }

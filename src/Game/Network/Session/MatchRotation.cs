@@ -1,10 +1,16 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>On a dedicated server: sets up a fresh match whenever the last player of the old one has left.</summary>
-public sealed class MatchRotation : Component, IFrameStep
+/// <summary>On a dedicated server: sets up a fresh match when the old one is over, or its last player has left.</summary>
+public sealed class MatchRotation : BusComponent, IFrameStep
 {
+    // By then its players have left for their summary. Who is still there came in after the end, and is taken along.
+    const float SecondsAfterTheEnd = 10;
+
     [Inject] NewNetworkManager _networkManager = null!;
     bool _hadPlayers;
+
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e) => this.RunAfter(SecondsAfterTheEnd, SetUpNextMatch, realtime: true);
 
     public void FrameStep()
     {
@@ -12,8 +18,15 @@ public sealed class MatchRotation : Component, IFrameStep
         for (int i = 0; i < NetworkManager.Connections.Count; i++)
             hasPlayers |= NetworkManager.Connections[i].IsAuthenticated;
 
-        if (_hadPlayers && !hasPlayers && NetworkManager.IsServer)
-            _networkManager.ChangeScene(_networkManager.OnlineScene);
+        if (_hadPlayers && !hasPlayers)
+            SetUpNextMatch();
         _hadPlayers = hasPlayers;
+    }
+
+    void SetUpNextMatch()
+    {
+        StopRoutines();
+        if (NetworkManager.IsServer)
+            _networkManager.ChangeScene(_networkManager.OnlineScene);
     }
 }
