@@ -93,14 +93,15 @@ public class SoundTests
             enemy.Vitals.DealDamage(1000, DamageSource.Weapon, default, default, false, default, match.Player.NetId, enemy.NetId, default, default);
         }
 
-        match.Run(8);
+        Post(new ServerRevengeResolvedEvent(Issuer: 0, match.Player.NetId, RevengeResult.Prevented));
+        match.Run(10);
 
         string gun = match.Player.WeaponController.CurrentSettings!.Weapon.ToString();
         string[] wanted =
         [
             "RoomTone", "Crowd.Calm", "Round.Start", "Count.Low", "Count.Go", "Step.", "Slide", $"Shot.{gun}", $"Reload.{gun}", "Far.",
             "Hit.Wall", "Hit.Fighter", "Hurt", "Fall", "Grenade.Ready", "Grenade.Throw", "Tick.", "Explosion.", "Zone.", "Cheer.",
-            "Streak.", "Call.Kill", "Call.DoubleKill", "Call.TripleKill",
+            "Streak.", "Call.Kill", "Call.DoubleKill", "Call.TripleKill", "Call.RevengeDenied",
         ];
         Assert.Empty(wanted.Where(name => !heard.Any(clip => name.EndsWith('.') ? clip.StartsWith(name) : clip == name)).ToList());
     }

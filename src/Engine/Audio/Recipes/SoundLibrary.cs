@@ -33,7 +33,9 @@ public sealed record SoundLibrary
 
     /// <summary>Whether a sound goes on, or listens for new numbers, until it is stopped.</summary>
     internal bool GoesOn(string sound) =>
-        Clips.GetValueOrDefault(sound) is { Loop: > 0 } || Events.GetValueOrDefault(sound) is { Again: true } or { Blend.Count: > 0 } || Songs.ContainsKey(sound);
+        Clips.GetValueOrDefault(sound) is { Loop: > 0 }
+        || Events.GetValueOrDefault(sound) is { Again: true } or { Blend.Count: > 0 }
+        || Songs.ContainsKey(sound);
 
     internal float RenderedSecondsOf(ClipRecipe clip) => clip.Loop > 0 ? clip.Loop : StrokesOf(clip).Max(stroke => stroke.End);
 

@@ -96,10 +96,5 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
         UpdateData();
     }
 
-    int IndexOf(YardZone? zone)
-    {
-        int index = _yardMode.YardZonesOnly.Count - 1;
-        while (index >= 0 && _yardMode.YardZonesOnly[index] != zone) index--;
-        return index;
-    }
+    int IndexOf(YardZone? zone) => _yardMode.YardZonesOnly.PositionOf(zone);
 }

@@ -4,7 +4,6 @@ namespace Zarvel.Game.Match;
 public sealed class ClientGameEndSequence : BusComponent
 {
     const float SecondsOfVictoryCanvas = 2;
-    const string LoadingScene = "Scenes/ClientLoading";
 
     [Inject] readonly FadePanel _fadePanel = null!;
     [Inject] readonly GameLaunchSettings? _launchSettings = null;
@@ -28,7 +27,7 @@ public sealed class ClientGameEndSequence : BusComponent
         this.RunAfter(SecondsOfVictoryCanvas, () => LeaveFor(_launchSettings is { SummaryScene: not "" and var own } ? own : _scenes.Default.Summary));
     }
 
-    public void InstantGoToClientScene() => LeaveFor(LoadingScene);
+    public void InstantGoToClientScene() => LeaveFor(ScenePaths.ClientLoading);
 
     void LeaveFor(string scene)
     {

@@ -2,7 +2,7 @@ using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
 
 namespace Zarvel.Game.Match;
 
-/// <summary>Something that marks a team. It is built for a player of team 1 and switched for one of team 2, so that one's own side always looks the same.</summary>
+/// <summary>Marks a team: built for a player of team 1 and switched for one of team 2, so that one's own side always looks alike.</summary>
 public abstract class TeamView : Component
 {
     public Ownership OriginalTeam { get; init; } = Ownership.Team1;

@@ -89,7 +89,8 @@ public static class SettingsManager
 
         static Dictionary<string, SliderSettings?> LoadRows()
         {
-            if (Resources.Load<SlidersSettingsSO>("SlidersSettings") is { } asset) return asset.Settings.ToDictionary(row => row.Key, row => (SliderSettings?)row);
+            if (Resources.Load<SlidersSettingsSO>("SlidersSettings") is { } asset)
+                return asset.Settings.ToDictionary(row => row.Key, row => (SliderSettings?)row);
 
             Log.Error("Unable to find SlidersSettingsSO in Resources");
             return [];
