@@ -3,6 +3,8 @@ namespace Zarvel.Game.Core;
 /// <summary>A short message that slides in from above and goes by itself.</summary>
 public class UIToastMessage : Component
 {
+    const float LettersReadPerSecond = 12;
+
     public required Widget _messageRectTransform;
     public required Label _messageLabel;
     public float _hideDelay = 2.5f;
@@ -22,7 +24,7 @@ public class UIToastMessage : Component
         _messageRectTransform.Active = true;
         _sequence = Tween.Sequence(this)
             .Append(_messageRectTransform.MoveTo(_shownPosition, _fadeInDuration).With(_fadeInEase))
-            .Wait(_hideDelay)
+            .Wait(Math.Max(_hideDelay, message.Length / LettersReadPerSecond))
             .Append(_messageRectTransform.MoveTo(_hiddenPosition, _fadeOutDuration).With(_fadeOutEase))
             .Call(InstantHide);
     }

@@ -15,7 +15,7 @@ public sealed class TeamManager : NetworkComponent
 
     public IReadOnlyList<Team> Teams => _teams;
 
-    /// <summary>By mapped id. Those who left stay in it, destroyed. A concrete dictionary, so that walking it makes no garbage.</summary>
+    /// <summary>Those who are in the match, by mapped id. A concrete dictionary, so that walking it makes no garbage.</summary>
     public Dictionary<uint, PlayerTeamController> Players => _players;
 
     [Subscribe]
@@ -36,7 +36,11 @@ public sealed class TeamManager : NetworkComponent
     [Subscribe]
     public void OnPlayerLeftGame(PlayerLeftGameEvent e)
     {
-        if (IsServer) UnregisterPlayer(e.PlayerTeamController);
+        PlayerTeamController player = e.PlayerTeamController;
+
+        // A user who came back before his old fighter was gone has taken over the entry.
+        if (_players.GetValueOrDefault(player.Identity.MappedNetId) == player) _players.Remove(player.Identity.MappedNetId);
+        if (IsServer) UnregisterPlayer(player);
     }
 
     public PlayerTeamController? GetPlayer(uint playerNetId) => _players.GetValueOrDefault(playerNetId) is var player && player.Exists() ? player : null;

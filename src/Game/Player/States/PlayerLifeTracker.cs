@@ -8,7 +8,7 @@ public sealed class PlayerLifeTracker(TeamManager teamManager)
         int alive = 0;
         foreach (PlayerTeamController player in teamManager.Players.Values)
         {
-            if (player.Exists() && player.TeamId == teamId && player.Vitals.IsAlive)
+            if (player.TeamId == teamId && player.Vitals.IsAlive)
                 alive++;
         }
 
