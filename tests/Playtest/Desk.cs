@@ -70,6 +70,17 @@ sealed class Desk : IDisposable
         return heard!.Value - sent;
     }
 
+    /// <summary>Takes the focus from the window, sends a command that it therefore misses, and comes back.</summary>
+    public void WorkElsewhere(string command)
+    {
+        string desktop = Xdotool("search --maxdepth 0 --name .*").Split('\n')[0];
+        Send($"windowfocus {desktop}");
+        Wait(0.2f);
+        Send(command);
+        Send($"windowfocus {_windowId}");
+        Wait(0.2f);
+    }
+
     public void Click(Widget widget)
     {
         var pixel = widget.ScreenRect.Centre;

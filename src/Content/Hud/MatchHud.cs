@@ -15,6 +15,7 @@ public static class MatchHud
         Widget marks = HudMarks.Create();
         Widget score = HudScore.Create();
         Widget fighter = Group("Fighter", Shade(), HudVitals.Create(), HudWeapons.Create(), InputPanels.Create(), HudHits.Create());
+        fighter.Add(MatchMenu.Hint());
         Widget respawn = HudNotices.Respawn();
         Widget watching = HudNotices.Watching();
         Widget rules = HudNotices.Rules();

@@ -10,6 +10,7 @@ public static class InputPanels
         Shooting(out var shooting),
         Grenade(out var grenade),
         new Widget(At.Fill()) { new UIBlindShootInput().As(out var blind) }.Named("Blind Shoot Input"),
+        new Widget { new UIVirtualJoystick().As(out var joystick), new MovementInput { _joystick = joystick } }.Named("Movement Input"),
 
         // Last, so that the grenade panel has been created, and listens, when this hides it.
         new Widget { new UIInputsContainer { _shootingInput = shooting, _grenadeInput = grenade, _blindShootInput = blind } },

@@ -9,6 +9,7 @@ public static class Screens
     {
         Add("CharacterSelectionActivity", HeroSelectionScreen.Create);
         Add("LookAroundSensitivityActivity", SensitivityDialog.Create);
+        Add(nameof(MatchMenuActivity), MatchMenu.Create);
     }
 
     /// <summary>The name is the rest of the path, and the name of the screen's object.</summary>

@@ -18,7 +18,7 @@ public static class ProfileDialogues
     {
         new Label(T.H1).As(out var title),
         new Label(T.Body, wrap: true).As(out var content),
-        new Row(16, main: Side.End) { Kit.Quiet("No", h: 72).As(out var left), Kit.Main("Yes").As(out var right) },
+        new Row(16, main: Side.End) { Kit.Quiet("No", h: 72).As(out var left), Kit.Main("Yes").As(out var right), Kit.KeyCap("Enter") },
         new ConfirmationActivity { _titleText = title, _contentText = content, _leftButton = left, _rightButton = right },
     };
 

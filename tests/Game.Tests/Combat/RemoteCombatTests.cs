@@ -40,4 +40,49 @@ public sealed class RemoteCombatTests
         Assert.Equal((DamageSource.Grenade, me.Identity.MappedNetId), (Assert.Single(kills).DamageSource, kills[0].KillerNetId));
         Assert.Empty(network.Errors);
     }
+
+    [Fact]
+    public void AGuestFeelsHisShotBeforeTheServerKnowsOfItAndOnlyOnce()
+    {
+        using var network = new RemoteMatch();
+        var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        var guest = network.Join(RemoteMatch.PortOf(host));
+        network.RunUntil(() => guest.Do(() => LocalPlayerTeamController.LocalController is { CharacterSpawned: true, JoinedTeam: true }));
+        network.Run(2);
+        var (ownHoles, hostsHoles) = (guest.Do(Holes), host.Do(Holes));
+
+        guest.Do(() =>
+        {
+            Post(new AimEvent(new Vector2(Screen.Width / 2f, 1), default, default, WeaponReady: true, RotateToCrosshair: false));
+            Post(new WeaponReadyEvent(0));
+            Post(new ShootRequestEvent());
+            guest.Step();
+            var gun = LocalPlayerTeamController.LocalController!.WeaponController.WeaponContainer!.ActiveWeaponModel!;
+            Assert.Equal((1, 1, true), (ownHoles.Count, Scenes.Live<BulletEffect>().Length, gun._shootSoundEmitter!.Playing));
+        });
+        Assert.Empty(hostsHoles);
+
+        network.Run(0.5f);
+        Assert.True(Vector3.Distance(Assert.Single(ownHoles).HitPosition, Assert.Single(hostsHoles).HitPosition) < 0.01f);
+        Assert.Empty(network.Errors);
+
+        static EventLog<BulletHitRegisteredEvent> Holes() => new();
+    }
+
+    [Fact]
+    public void SmokeBlocksSightOnADedicatedServerToo()
+    {
+        using var network = new RemoteMatch();
+        var server = network.Serve();
+        network.RunUntil(() => server.Do(() => Scenes.Find<GranadeManger>() is { IsServer: true }));
+        server.Do(() =>
+        {
+            var smoke = CombatTemplates.Grenade(server.Get<GrenadeListSO>().GetGrenadeSettings(GrenadeType.Smoke)!);
+            NetworkManager.Spawn(smoke, new Pose(FiringRange.Origin, Quaternion.Identity)).Need<GranadeBase>().Use();
+        });
+        network.Run(1);
+
+        var sight = Values.Mask("BotVisionSense._visibilityLayerMask");
+        Assert.True(server.Do(() => Physics.Touches(FiringRange.Origin, 0.1f, sight)));
+    }
 }

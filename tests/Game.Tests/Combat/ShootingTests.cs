@@ -21,27 +21,37 @@ public sealed class ShootingTests : FiringRange
         Player.WeaponController.CmdSwapWeapon(Weapon.WeaponIndex, level);
         AimAt(target.At(part));
         var (markers, notices) = (new EventLog<UIBulletShootEvent>(), new EventLog<DemageDealtEvent>());
-        Tap("MouseLeft");
+        Controls.Set("MouseLeft", true);
+        Step();
+        int markersAtOnce = markers.Count;
+        Step();
 
         Assert.Equal(damage, 150 - Life(target), 0.01f);
         Assert.Equal(damage, markers.Sum(marker => marker.VitalsChangeData.HealthTaken + marker.VitalsChangeData.ArmorTaken), 0.01f);
-        Assert.Equal(friendlyFireNotices, notices.Count);
+        Assert.Equal((friendlyFireNotices, markers.Count), (notices.Count, markersAtOnce));
         Assert.Empty(Errors);
     }
 
     [Fact]
-    public void AShotIsFeltInTheFrameAfterTheClickAndGoesThroughTheMiddleBeforeAnyMouseMove()
+    public void AShotIsFeltOnceInTheFrameOfTheClickAndGoesThroughTheMiddleBeforeAnyMouseMove()
     {
         Block(new Vector3(0, 0, 20), new Vector3(30, 10, 1), GameLayers.Wall);
         Carry(WeaponType.Rifle);
         var (origin, ahead) = Camera.Main!.Ray(Screen.Size / 2);
         var holes = new EventLog<BulletHitRegisteredEvent>();
-        Tap("MouseLeft");
+        var muzzle = Player.WeaponController.GetBulletExitPosition();
+        Controls.Set("MouseLeft", true);
+        Step();
 
         Assert.True(Vector3.Angle(Assert.Single(holes).HitPosition - origin, ahead) < 0.1f);
-        Assert.Equal(1, Scenes.Live<BulletEffect>().Length);
         Assert.Single(Scenes.Live<EffectPlayer>().ToArray(), effect => effect.SceneObject.Parent?.Name == WeaponTemplates.BulletHole);
         Assert.True(Player.WeaponController.WeaponContainer!.ActiveWeaponModel!._shootSoundEmitter!.Playing);
+        Assert.True(Vector3.Distance(muzzle, Player.WeaponController.GetBulletExitPosition()) > 0.05f);
+        var tracer = Assert.Single(Scenes.Live<BulletEffect>().ToArray())._trail.Points;
+        Assert.True(Vector3.Distance(tracer[0], tracer[1]) > 0.5f);
+
+        Step(2);
+        Assert.Equal((1, 1), (holes.Count, Scenes.Live<BulletEffect>().Length));
     }
 
     [Fact]
@@ -122,6 +132,25 @@ public sealed class ShootingTests : FiringRange
         Tap("MouseLeft");
 
         Assert.Equal([Colour.White, Colour.White, Colour.Grey], rounds.Children.Cast<Panel>().Select(round => round.Colour));
+    }
+
+    [Fact]
+    public void ThePickerShowsTheCarriedWeaponsAtARespawnAndTurnsASlotThroughTheOthers()
+    {
+        var (content, icon, ok) = (new Widget(), new Picture(), Kit.Main("OK"));
+        var picker = new UIWeaponsPicker { _content = content, _weaponIcons = [icon], _okButton = ok };
+        Scenes.Active.Context.Inject(picker);
+        Scenes.Active.Add(new Canvas("Picker") { content.Holding(icon, ok), picker });
+        Carry(WeaponType.Shorty);
+        Assert.False(content.Active);
+
+        Post(new LocalPlayerRespawnedEvent());
+        picker.SwapWeapon(0);
+        picker.SwapWeapon(1);
+        Assert.Equal((true, (Sprite?)Weapon.Settings.WeaponSprite), (content.Active, icon.Sprite));
+        Assert.Equal([2, 3], picker.SelectedWeaponsIndexes);
+        ok.Click();
+        Assert.False(content.Active);
     }
 
     [Fact]

@@ -21,6 +21,22 @@ public sealed class KeyboardTests : FiringRange
         Assert.Equal(rounds, Weapon.Settings.AutoFireShots - Weapon.Bullets);
     }
 
+    [Theory]
+    [InlineData("MouseRight")]
+    [InlineData("Tab")]
+    public void AHeldTriggerFiresOnAfterCloseAimingOrASwap(string key)
+    {
+        Carry(WeaponType.M4, WeaponType.Uzi);
+        Controls.Set("MouseLeft", true);
+        Tap(key);
+        Run(1);
+        var shots = new EventLog<ShootEvent>();
+        Run(0.3f);
+
+        Assert.NotEmpty(shots);
+        Assert.True(Get<PlayerStanceInformer>().Aiming());
+    }
+
     [Fact]
     public void MovingTheMouseDoesNotEndTheAimOfABurst()
     {

@@ -31,6 +31,7 @@ sealed class PlayerAtDesk : Scenario
 
         Join();
         Look();
+        Pause();
         RunAndSlide();
         Shoot(Enemy());
         ReloadAndSwap();
@@ -82,6 +83,27 @@ sealed class PlayerAtDesk : Scenario
         _desk.Picture("mouse-speed");
         _desk.Click(TestProgram.Reachable("Done")!);
         _desk.Until(() => Cursor.Locked);
+    }
+
+    void Pause()
+    {
+        _desk.Send("key Escape");
+        _desk.Until(() => TimeManager.IsPaused && !Cursor.Locked);
+        _desk.Wait(0.3f);
+        _desk.Picture("menu");
+        _desk.Send("key l");
+        _desk.Wait(0.4f);
+        _desk.Picture("leave");
+        _desk.Click(TestProgram.Reachable("Stay")!);
+        _desk.Send("key Escape");
+        _desk.Until(() => !TimeManager.IsPaused && Cursor.Locked);
+
+        _desk.Expect<MovePointerEvent>("keydown s");
+        _desk.WorkElsewhere("keyup s");
+        _trial.Expect(TimeManager.IsPaused && !Controls.Held("S"), "another window's focus stops the match and lets go of the keys");
+        _desk.Send("key Escape");
+        _desk.Until(() => Cursor.Locked);
+        _desk.Wait(0.3f);
     }
 
     void RunAndSlide()

@@ -10,15 +10,17 @@ public sealed class BulletEffect : Component, IFrameStep
 
     Vector3 _startPosition;
     Vector3 _targetPosition;
-    float _timer;
+    float _firedAt;
     bool _moving;
 
+    /// <summary>The first stretch is flown at once, so that the tracer shows in the frame of its shot.</summary>
     public void Move(Vector3 endPos)
     {
         _startPosition = SceneObject.Position;
         _targetPosition = endPos;
-        _timer = 0;
+        _firedAt = Time.Now - Time.Delta;
         _moving = true;
+        FrameStep();
     }
 
     public void FrameStep()
@@ -26,15 +28,15 @@ public sealed class BulletEffect : Component, IFrameStep
         if (!_moving)
             return;
 
-        _timer += Time.Delta;
-        float flown = _speed * _timer;
+        float age = Time.Now - _firedAt;
+        float flown = _speed * age;
         SceneObject.Position = Vector3.MoveTowards(_startPosition, _targetPosition, flown);
 
         // The tail runs on into the target after the head has stopped there.
         _trail.Points.Clear();
         _trail.Points.Add(Vector3.MoveTowards(_startPosition, _targetPosition, Math.Max(flown - _trailLength, 0)));
         _trail.Points.Add(SceneObject.Position);
-        if (_timer >= _lifeTime)
+        if (age >= _lifeTime)
             Despawn();
     }
 

@@ -4,12 +4,22 @@ namespace Zarvel.Game.Combat;
 public sealed class GranadeEffectsManager : BusComponent
 {
     [Subscribe]
-    public void OnLocalGranadeExplosion(LocalGranadeExplosionEvent e)
+    public void OnLocalGranadeExplosion(LocalGranadeExplosionEvent e) => Show(e.Settings, e.Position);
+
+    // A dedicated server has no client to be told, but its bots must not see through smoke either.
+    [Subscribe]
+    public void OnServerGrenadeExplosion(ServerGrenadeExplosionEvent e)
     {
-        if (e.Settings.ExplosionEffect is not { } name)
+        if (!NetworkManager.IsClient)
+            Show(e.Granade.Settings, e.Granade.SceneObject.Position);
+    }
+
+    static void Show(GranadeSO kind, Vector3 position)
+    {
+        if (kind.ExplosionEffect is not { } name)
             return;
 
-        var effect = PoolManager.SpawnObject(Resources.Need<Template>(name), e.Position, Quaternion.Identity);
-        PoolManager.ScheduleRelease(effect, e.Settings.ReleaseTimer);
+        var effect = PoolManager.SpawnObject(Resources.Need<Template>(name), position, Quaternion.Identity);
+        PoolManager.ScheduleRelease(effect, kind.ReleaseTimer);
     }
 }

@@ -9,9 +9,6 @@ public abstract class GranadeBase : NetworkComponent
     const float LandingAllowanceSeconds = 4;
     const float RestingSpeed = 0.8f;
 
-    // A scan reaches every body part of every fighter and half the arena besides.
-    const int MostCollidersInReach = 512;
-
     public Emitter? _countdownSoundEmitter;
 
     public required GranadeSO Settings { get; init; }
@@ -63,9 +60,10 @@ public abstract class GranadeBase : NetworkComponent
         Post(new ServerGrenadeExplosionEvent(OwnerNetId, this));
     }
 
+    /// <summary>Valid until the next grenade goes off.</summary>
     protected ReadOnlySpan<Collider> CollidersInReach()
     {
-        var found = new Collider[MostCollidersInReach];
+        var found = App.Current.One<Scratch>().Found;
         return found.AsSpan(0, Physics.Overlap(SceneObject.Position, Settings.ExplosionRadius, LayerMask.All, found));
     }
 
@@ -86,5 +84,11 @@ public abstract class GranadeBase : NetworkComponent
         for (float left = LandingAllowanceSeconds; Settings.ActivateAfterLanding && left > 0 && !Landed; left -= Time.Delta)
             yield return Wait.Frame;
         Use();
+    }
+
+    sealed class Scratch
+    {
+        // A scan reaches every body part of every fighter and half the arena besides.
+        public Collider[] Found { get; } = new Collider[512];
     }
 }

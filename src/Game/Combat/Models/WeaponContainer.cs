@@ -52,7 +52,7 @@ public sealed class WeaponContainer : Component
 
     public Vector3 GetBulletExitPosition() => (ExpectModel()?.BulletExitTransform ?? SceneObject).Position;
 
-    public void PlayFireAnimation(bool playHitMarkerSound) => ExpectModel()?.Shoot(playHitMarkerSound);
+    public void PlayFireAnimation() => ExpectModel()?.Shoot();
 
     public void SetAnimatorBool(int id, bool value) => ExpectModel()?.SetAnimatorBool(id, value);
 

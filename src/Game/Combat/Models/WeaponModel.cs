@@ -25,13 +25,16 @@ public sealed class WeaponModel : Component
         _animator = Get<Animator>(In.Children, inactive: true);
     }
 
-    public void Shoot(bool playHitMarkerSound)
+    public void Shoot()
     {
         if (_muzzleEffect != null)
             Effects.Play(_muzzleEffect, BulletExitTransform.Position, BulletExitTransform.Forward);
         _shootSoundEmitter?.Play();
-        _shootSoundEmitter?.Set(HitCheckParamName, playHitMarkerSound ? HitCheckPositiveValue : HitCheckNegativeValue);
+        _shootSoundEmitter?.Set(HitCheckParamName, HitCheckNegativeValue);
     }
+
+    /// <summary>Adds the tick of a hit to the shot's sound, which has begun before the server's verdict is known.</summary>
+    public void ConfirmHit() => _shootSoundEmitter?.Set(HitCheckParamName, HitCheckPositiveValue);
 
     public void SetAnimatorBool(int id, bool value)
     {

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>A person's aim on his own client: turns the camera, and sends each shot from it through the crosshair.</summary>
-public sealed class LocalPlayerShootingController : PlayerShootingController
+public sealed class LocalPlayerShootingController : PlayerShootingController, ILateStep
 {
     public required LayerMask _ignoreSelfShootRaycastMask;
 
@@ -10,10 +10,10 @@ public sealed class LocalPlayerShootingController : PlayerShootingController
 
     [Inject] BlindShootSettingsSO _blindShootSettings = null!;
     [Inject] InputSettingsSO _inputSettings = null!;
+    [Inject] AimAssist? _aimAssist = null;
     [Inject("MainCamera")] Camera _camera = null!;
 
-    int _pelletsUnanswered;
-    bool _anyPelletHitPlayer;
+    readonly List<Vector3> _raysOfThisFrame = [];
 
     public bool IsAiming { get; private set; }
 
@@ -25,7 +25,11 @@ public sealed class LocalPlayerShootingController : PlayerShootingController
 
     bool Dead => Stance.CurrentStance.Has(PlayerStance.Stance.Dead);
 
-    protected override void OnStartAuthority() => Register(this);
+    protected override void OnStartAuthority()
+    {
+        _aimAssist?.Initialize(Vitals.TeamController, _camera);
+        Register(this);
+    }
 
     protected override void OnDestroyed() => UnRegisterIfRegistered(this);
 
@@ -36,7 +40,10 @@ public sealed class LocalPlayerShootingController : PlayerShootingController
             return;
 
         IsAiming = e.WeaponReady;
-        _cameraContainer.LocalAngles += new Vector3(0, _inputSettings.YawDegrees(e.CrosshairMoveDelta.X), 0);
+        float yaw = _inputSettings.YawDegrees(e.CrosshairMoveDelta.X);
+        if (_aimAssist is { IsActive: true })
+            yaw = _aimAssist.Assist(Time.RealDelta, new Vector2(yaw, 0)).X;
+        _cameraContainer.LocalAngles += new Vector3(0, yaw, 0);
     }
 
     [Subscribe]
@@ -45,13 +52,15 @@ public sealed class LocalPlayerShootingController : PlayerShootingController
     [Subscribe]
     public void OnShoot(ShootEvent e)
     {
+        Animation.Kick();
         var pellets = Ballistics.Pellets(e.WeaponSettings);
-        _pelletsUnanswered = pellets.Length;
-        _anyPelletHitPlayer = false;
         for (int i = 0; i < pellets.Length; i++)
         {
-            var aimPoint = RaycastHitPosition(e.ScreenPosition, out _, applyRecoil: true, pellets[i], _ignoreSelfShootRaycastMask);
-            Shoot(GetBulletSpawnPosition(), aimPoint, e.ScreenPosition, playAnimation: i == 0, incrementShotsInSerie: i == pellets.Length - 1);
+            var end = RaycastHitPosition(e.ScreenPosition, out var hit, applyRecoil: true, pellets[i], _ignoreSelfShootRaycastMask);
+            _raysOfThisFrame.Add(end);
+            if (hit.Found)
+                Post(new BulletHitRegisteredEvent(hit.Point, hit.Normal));
+            Shoot(GetBulletSpawnPosition(), end, e.ScreenPosition, playAnimation: i == 0, incrementShotsInSerie: i == pellets.Length - 1);
         }
     }
 
@@ -69,6 +78,18 @@ public sealed class LocalPlayerShootingController : PlayerShootingController
 
     [Subscribe]
     public void OnBlindShootEndInput(BlindShootEndInputEvent e) => EndBlindShooting();
+
+    // By now the shot has jerked the gun up, so flash and tracers leave from where its muzzle is drawn.
+    public void LateStep()
+    {
+        if (_raysOfThisFrame.Count == 0)
+            return;
+
+        WeaponController.PlayShootSound();
+        foreach (var end in _raysOfThisFrame)
+            ShowTracer(end);
+        _raysOfThisFrame.Clear();
+    }
 
     /// <summary>The point that a shot through the screen position would reach.</summary>
     public Vector3 RaycastHitPosition(Vector2 screenPosition, out Hit hit, bool applyRecoil, Vector2 pattern, LayerMask layerMask)
@@ -91,18 +112,6 @@ public sealed class LocalPlayerShootingController : PlayerShootingController
     {
         base.ResetShotsInSerie();
         Post(new ResetShotsInSerieEvent());
-    }
-
-    // A host knows the fate of all his pellets at once, so the last one sounds for them all.
-    protected override void ShowProjectile(Vector3 endPos, bool playAnimation, bool bulletHitPlayer)
-    {
-        if (HasAuthority)
-        {
-            playAnimation = --_pelletsUnanswered <= 0;
-            bulletHitPlayer = _anyPelletHitPlayer |= bulletHitPlayer;
-        }
-
-        base.ShowProjectile(endPos, playAnimation, bulletHitPlayer);
     }
 
     Vector3 Recoil(Vector3 origin, Vector3 direction, Vector2 pattern)

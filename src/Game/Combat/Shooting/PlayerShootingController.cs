@@ -1,6 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>Carries a shot to the server, which alone decides what it hits, and the outcome back to every client.</summary>
+/// <remarks>The shooter shows his own shot as he fires it; from the server he takes only the news that it hit.</remarks>
 public abstract class PlayerShootingController : NetworkComponent
 {
     // The wire lets only finite numbers through, but huge ones would overflow in the ray test.
@@ -8,12 +9,15 @@ public abstract class PlayerShootingController : NetworkComponent
 
     public required LayerMask _shootRaycastMask;
 
+    int _frameOfLastHitSound = -1;
+
     /// <summary>Whether the fighter fires over his cover without looking.</summary>
     public bool BlindShooting { get; private set; }
 
     /// <summary>The shots of the current series, which select the recoil.</summary>
     protected int ShotsInSerie { get; set; }
 
+    protected PlayerAnimationController Animation => field ??= SceneObject.Need<PlayerAnimationController>();
     protected PlayerWeaponController WeaponController => field ??= SceneObject.Need<PlayerWeaponController>();
     protected PlayerStance Stance => field ??= SceneObject.Need<PlayerStance>();
     protected PlayerVitals Vitals => field ??= SceneObject.Need<PlayerVitals>();
@@ -70,21 +74,25 @@ public abstract class PlayerShootingController : NetworkComponent
         var hit = CastPastOwnBody(from, to - from);
         if (!hit.Found)
         {
-            ShowProjectile(to, playAnimation, bulletHitPlayer: false);
+            SpawnProjectile(to, playAnimation, bulletHitPlayer: false);
             return;
         }
 
         ShootHitSurface(hit.Point, hit.Normal);
         bool hitPlayer = Strike(hit, weapon, from, screenPos);
-        ShowProjectile(hit.Point, playAnimation, hitPlayer);
+        SpawnProjectile(hit.Point, playAnimation, hitPlayer);
+        if (hitPlayer && HasAuthority)
+            PlayHitSound();
     }
 
     public void ServerBroadCastShoot(WeaponSettingsSO.WeaponType weaponType) =>
         Post(new ServerWeaponShootEvent(Vitals.RuntimeIdentity, weaponType));
 
-    /// <summary>Has every client show a ray that the server has decided.</summary>
-    protected virtual void ShowProjectile(Vector3 endPos, bool playAnimation, bool bulletHitPlayer) =>
-        SpawnProjectile(endPos, playAnimation, bulletHitPlayer);
+    protected void ShowTracer(Vector3 endPos)
+    {
+        if (WeaponController.CurrentSettings?.BulletTemplate is { } name && Resources.Load<Template>(name) is { } tracer)
+            PoolManager.SpawnObject(tracer, WeaponController.GetBulletExitPosition(), Quaternion.Identity).Need<BulletEffect>().Move(endPos);
+    }
 
     Hit CastPastOwnBody(Vector3 from, Vector3 direction)
     {
@@ -133,8 +141,25 @@ public abstract class PlayerShootingController : NetworkComponent
             damage * levelFactor, DamageSource.Weapon, weapon.Weapon, new WeaponIdentifier(weapon.Weapon), change.Headshot, from,
             Vitals.RuntimeIdentity.MappedNetId, victim.RuntimeIdentity.MappedNetId, hit.Point, weapon.RagdollWeaponForce);
 
-        if (screenPos != Vector2.Zero && Connection != null)
-            ShootPlayertHit(screenPos, hit.Point, change with { HealthAfter = victim.CurrentHealth, ArmorAfter = victim.CurrentArmor });
+        if (screenPos == Vector2.Zero || Connection is null)
+            return;
+
+        // A host's call to himself would come a frame after the shot.
+        change = change with { HealthAfter = victim.CurrentHealth, ArmorAfter = victim.CurrentArmor };
+        if (HasAuthority)
+            Post(new UIBulletShootEvent(screenPos, hit.Point, change));
+        else
+            ShootPlayertHit(screenPos, hit.Point, change);
+    }
+
+    // Once for all the pellets of a shot.
+    void PlayHitSound()
+    {
+        if (_frameOfLastHitSound == Time.Frame)
+            return;
+
+        _frameOfLastHitSound = Time.Frame;
+        WeaponController.PlayHitSound();
     }
 
     [ToAll]
@@ -148,21 +173,28 @@ public abstract class PlayerShootingController : NetworkComponent
     void ShootHitSurface(Vector3 hitPosition, Vector3 hitnormal)
     {
         if (Sent(hitPosition, hitnormal)) return;
-        Post(new BulletHitRegisteredEvent(hitPosition, hitnormal));
+        if (!HasAuthority)
+            Post(new BulletHitRegisteredEvent(hitPosition, hitnormal));
     }
 
     [ToAll]
     void SpawnProjectile(Vector3 endPos, bool playAnimation, bool bulletHitPlayer)
     {
         if (Sent(endPos, playAnimation, bulletHitPlayer)) return;
-        if (playAnimation)
+        if (HasAuthority)
         {
-            Get<PlayerAnimationController>()?.PlayShootAnimation();
-            WeaponController.PlayShootSound(playHitMarkerSound: bulletHitPlayer && HasAuthority);
+            if (bulletHitPlayer && !IsServer)
+                PlayHitSound();
+            return;
         }
 
-        if (WeaponController.CurrentSettings?.BulletTemplate is { } name && Resources.Load<Template>(name) is { } tracer)
-            PoolManager.SpawnObject(tracer, WeaponController.GetBulletExitPosition(), Quaternion.Identity).Get<BulletEffect>()!.Move(endPos);
+        if (playAnimation)
+        {
+            Animation.PlayShootAnimation();
+            WeaponController.PlayShootSound();
+        }
+
+        ShowTracer(endPos);
     }
 
     [ToOne]

@@ -133,7 +133,9 @@ public abstract class PlayerWeaponController : NetworkComponent
 
     public Vector3 GetBulletExitPosition() => WeaponContainer?.GetBulletExitPosition() ?? SceneObject.Position;
 
-    public void PlayShootSound(bool playHitMarkerSound) => WeaponContainer?.PlayFireAnimation(playHitMarkerSound);
+    public void PlayShootSound() => WeaponContainer?.PlayFireAnimation();
+
+    public void PlayHitSound() => WeaponContainer?.ActiveWeaponModel?.ConfirmHit();
 
     public void ShowWeaponsContainer() => Hands.ShowWeapon();
 

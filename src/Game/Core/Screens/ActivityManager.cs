@@ -6,9 +6,15 @@ public class ActivityManager : Component, IFrameStep
     readonly List<Activity> _stack = [];
     [Inject] Context _container = null!;
 
+    /// <summary>The back key was pressed with no screen to close, so it is the scene's to answer.</summary>
+    public event Action? BackWithoutScreen;
+
     public void FrameStep()
     {
-        if (GetBackButtonDown()) GetTop()?.Back();
+        if (!GetBackButtonDown()) return;
+
+        if (GetTop() is { } top) top.Back();
+        else BackWithoutScreen?.Invoke();
     }
 
     public Activity Create(string resourcePath)

@@ -17,35 +17,28 @@ public class UIHitDisplayItem : Component, ILateStep
     public Ease _shrinkEase = Ease.OutSine;
     public float _fadeOutDuration = 0.5f;
     public Ease _fadeOutEase = Ease.OutSine;
-    Tween? _hideSequence;
+    float _shownAt;
 
     public HitToDisplay Hit { get; private set; }
 
+    // By the clock, since a tween for every bullet taken would be garbage.
     public void LateStep()
     {
         if (Hit.LookDirectionTransform.Exists()) _canvasGroup.Rotation = Hit.LookDirectionTransform.Forward.Yaw - Hit.Direction.Yaw;
+
+        float shrinking = Time.Now - _shownAt - _shrinkDelay;
+        float fading = shrinking - _shrinkDuration;
+        float size = Maths.Lerp(_fullHitSize, _shrinkedSize, _shrinkEase.At(Maths.Clamp01(shrinking / _shrinkDuration)));
+        _gradientFill.SetFill(size);
+        _solidFill.SetFill(size);
+        _canvasGroup.Alpha = 1 - _fadeOutEase.At(Maths.Clamp01(fading / _fadeOutDuration));
+        SceneObject.Active = fading < _fadeOutDuration;
     }
 
     public void Show(HitToDisplay hit)
     {
-        Hit = hit;
-        SceneObject.Active = true;
-        _canvasGroup.Alpha = 1;
-        _gradientFill.SetFill(_fullHitSize);
-        _solidFill.SetFill(_fullHitSize);
+        (Hit, _shownAt) = (hit, Time.Now);
         _solidFill.Color = _triangleImage.Colour = hit.Color;
         LateStep();
-        Hide();
-    }
-
-    public void Hide()
-    {
-        _hideSequence?.Kill();
-        _hideSequence = Tween.Sequence(this)
-            .Wait(_shrinkDelay)
-            .Append(_gradientFill.DOFillAmount(_shrinkedSize, _shrinkDuration).With(_shrinkEase))
-            .Join(_solidFill.DOFillAmount(_shrinkedSize, _shrinkDuration).With(_shrinkEase))
-            .Append(_canvasGroup.FadeTo(0, _fadeOutDuration).With(_fadeOutEase))
-            .OnDone(() => SceneObject.Active = false);
     }
 }

@@ -1,31 +1,35 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The local player's bars, and a red rim that flashes at a hit and stays as strong as he is hurt.</summary>
-public class UIPlayerHealthDisplay : BusComponent
+public class UIPlayerHealthDisplay : BusComponent, ILateStep
 {
     const float FlashStepSeconds = 0.1f;
 
     public required Panel _overlayImage;
     public required UIVitalsBar _healthBar;
     public required UIVitalsBar _armorBar;
-    Tween? _sequence;
+    float _hurt;
+    float _flashFrom;
+    float _flashedAt = float.NegativeInfinity;
 
     [Subscribe]
     public void OnHealthUpdated(LocalPlayerHealthUpdatedEvent e)
     {
         float health = Shares.Of(e.CurrentHealth, e.MaxHealth);
-        float hurt = e.MaxHealth > 0 ? 1 - health : 0;
-        _sequence?.Kill();
-        if (e.CurrentHealth < e.PreviousHealth) Flash(hurt);
-        else _overlayImage.Opacity = hurt;
+        _hurt = e.MaxHealth > 0 ? 1 - health : 0;
+        if (e.CurrentHealth < e.PreviousHealth) (_flashFrom, _flashedAt) = (_overlayImage.Opacity, Time.Now);
         _healthBar.SetSizePercentage(health);
     }
 
     [Subscribe]
     public void OnArmorUpdated(LocalPlayerArmorUpdatedEvent e) => _armorBar.SetSizePercentage(Shares.Of(e.Armor, e.ArmorMax));
 
-    void Flash(float settlesAt) => _sequence = Tween.Sequence(this)
-        .Append(_overlayImage.OpacityTo(1, FlashStepSeconds))
-        .Wait(FlashStepSeconds)
-        .Append(_overlayImage.OpacityTo(settlesAt, FlashStepSeconds));
+    // The flash rises, holds and settles, a step each. By the clock, since a tween for every bullet taken would be garbage.
+    public void LateStep()
+    {
+        float steps = (Time.Now - _flashedAt) / FlashStepSeconds;
+        _overlayImage.Opacity = steps < 1
+            ? Maths.Lerp(_flashFrom, 1, Ease.OutQuad.At(steps))
+            : Maths.Lerp(1, _hurt, Ease.OutQuad.At(Maths.Clamp01(steps - 2)));
+    }
 }

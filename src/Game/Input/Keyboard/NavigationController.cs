@@ -4,8 +4,7 @@ namespace Zarvel.Game.Input;
 public sealed class NavigationController : BusComponent, ILateStep
 {
     public const string SensitivityScreen = "UI/Activities/LookAroundSensitivityActivity";
-
-    const string SensitivityKey = "U";
+    public const string SensitivityKey = "U";
 
     [Inject] PhysicalInput _physicalInput = null!;
     [Inject] IPhysicalInput _input = null!;
@@ -13,11 +12,26 @@ public sealed class NavigationController : BusComponent, ILateStep
 
     CanvasManager.CanvasState _canvasState;
     bool _localPlayerAlive;
+    bool _matchIsOver;
 
     bool InPlay => _canvasState
         is CanvasManager.CanvasState.Start or CanvasManager.CanvasState.Spectate or CanvasManager.CanvasState.PlayerSpectator;
 
-    protected override void OnDisabled() => PointerManager.Clear(ActionNames.FreePointer);
+    protected override void OnEnabled()
+    {
+        _activityManager.BackWithoutScreen += OpenMenu;
+        App.Current.PausedChanged += OnApplicationPause;
+    }
+
+    protected override void OnDisabled()
+    {
+        _activityManager.BackWithoutScreen -= OpenMenu;
+        App.Current.PausedChanged -= OnApplicationPause;
+        PointerManager.Clear(ActionNames.FreePointer);
+    }
+
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e) => _matchIsOver = true;
 
     [Subscribe]
     public void OnCanvasStateChanged(CanvasStateChangedEvent e) => _canvasState = e.State;
@@ -43,5 +57,18 @@ public sealed class NavigationController : BusComponent, ILateStep
         _physicalInput.IsActive = _localPlayerAlive && InPlay && !pointing;
         if (Controls.Pressed(SensitivityKey))
             _activityManager.Create(SensitivityScreen);
+    }
+
+    // Who turns to another window finds the menu when he comes back, and a match against bots where he left it.
+    void OnApplicationPause(bool paused)
+    {
+        if (paused && !_activityManager.HasActivity())
+            OpenMenu();
+    }
+
+    void OpenMenu()
+    {
+        if (!_matchIsOver && NetworkManager.IsClient)
+            _activityManager.Create(MatchMenuActivity.Path);
     }
 }

@@ -5,6 +5,8 @@ public sealed class UIBlindShootInput : Component, IFrameStep
 {
     const string Key = "F";
 
+    [Inject] ActivityManager _activityManager = null!;
+
     /// <summary>Whether two fingers are making the gesture, so that neither may lean out.</summary>
     public bool InputInUse => false;
 
@@ -12,7 +14,7 @@ public sealed class UIBlindShootInput : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (Controls.Pressed(Key))
+        if (Controls.Pressed(Key) && !_activityManager.HasActivity())
             Post(new BlindShootStartInputEvent());
         if (Controls.Released(Key))
             Post(new BlindShootEndInputEvent());

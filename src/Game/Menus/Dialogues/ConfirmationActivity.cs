@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>A question with one or two answers.</summary>
-public sealed class ConfirmationActivity : Component, IActivityBackEvents
+/// <summary>A question with one or two answers; Enter gives the last of them.</summary>
+public sealed class ConfirmationActivity : Component, IActivityBackEvents, IFrameStep
 {
     public const string Path = "UI/Activities/ConfirmationActivity";
 
@@ -20,6 +20,15 @@ public sealed class ConfirmationActivity : Component, IActivityBackEvents
         _leftButton.Clicked += () => Answer(_onLeftButtonClick);
         _rightButton.Clicked += () => Answer(_onRightButtonClick);
     }
+
+    public void FrameStep()
+    {
+        if (Controls.Pressed("Enter")) (_rightButton.Active ? _rightButton : _leftButton).Click();
+    }
+
+    /// <summary>Asks before the program is closed.</summary>
+    public static void AskToQuit(ActivityManager screens) =>
+        screens.Create<ConfirmationActivity>(Path).Set("Quit Game", "Are you sure?", "No", null, "Yes", App.Current.Quit, true, null);
 
     public void OnBack()
     {

@@ -42,6 +42,7 @@ public sealed class MainClientController : BusComponent
     protected override void OnStarted()
     {
         HandleServerMessages(_networkManager);
+        _activityManager.BackWithoutScreen += OnBackWithoutScreen;
         _playButton.Clicked += Play;
         _backToBaseButton.Clicked += _rankingUI.BackToPlayerCharacter;
         _weaponsButton.Clicked += () => Post(new ArmoryViewRequestEvent());
@@ -87,8 +88,13 @@ public sealed class MainClientController : BusComponent
         }
     }
 
-    public void Quit() => _activityManager.Create<ConfirmationActivity>(ConfirmationActivity.Path)
-        .Set("Quit Game", "Are you sure?", "No", null, "Yes", App.Current.Quit, true, null);
+    public void Quit() => ConfirmationActivity.AskToQuit(_activityManager);
+
+    void OnBackWithoutScreen()
+    {
+        // The pictures under the profile button are no screen, but the same key closes them.
+        if (Scenes.Find<UIAvatarPanel>() is null) Quit();
+    }
 
     // Static, since the handlers are needed in the match, long after the menu is gone.
     static void HandleServerMessages(NewNetworkManager network)

@@ -124,6 +124,9 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
             NetworkAnimator.SetTrigger(Param.Throw);
     }
 
+    /// <summary>The kick without that moment, for a shooter who must feel his own shot at once.</summary>
+    public void Kick() => Animator?.SetTrigger(Param.IsShoot);
+
     /// <summary>Fighters do not flinch: it would move their hit boxes away from under the shooter's aim.</summary>
     public void PlayHitAnimation()
     {
@@ -137,7 +140,7 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
             return;
 
         _recoilDue = null;
-        Animator?.SetTrigger(Param.IsShoot);
+        Kick();
     }
 
     public void UpdateAnimator()

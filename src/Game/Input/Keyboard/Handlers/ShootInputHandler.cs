@@ -4,7 +4,8 @@ namespace Zarvel.Game.Input;
 public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel shootingPanel, UIGrenadeInputPanel grenadePanel)
     : IPhysicalInputHandler
 {
-    bool _pulled;
+    // The weapon that the held trigger has raised.
+    Weapon? _raised;
 
     // A press that aims a grenade fires nothing, not even when the throw is called off and the gun comes back.
     bool _fires;
@@ -16,16 +17,27 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
 
         if (enabled && input.GetButtonDown(ActionNames.Shoot))
             StartShooting(weapon);
-        if (_pulled && !input.GetButton(ActionNames.Shoot))
+        if (_raised is null)
+            return;
+
+        // A swap and the end of close aiming both lower the gun, but a held trigger means to fire on.
+        if (!input.GetButton(ActionNames.Shoot))
             StopShooting(weapon);
+        else if (enabled && _fires && (weapon != _raised || input.GetButtonUp(ActionNames.AltShoot)))
+            Raise(weapon);
     }
 
     void StartShooting(Weapon weapon)
     {
-        _pulled = true;
         _fires = !grenadePanel.IsLive;
         if (_fires)
             Post(new AimingFingerDownEvent());
+        Raise(weapon);
+    }
+
+    void Raise(Weapon weapon)
+    {
+        _raised = weapon;
         Post(new AimingStartedEvent());
         Post(new EnableFullAutoEvent());
         Post(new WeaponReadyEvent(0));
@@ -38,7 +50,7 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
 
     void StopShooting(Weapon weapon)
     {
-        _pulled = false;
+        _raised = null;
         if (_fires && !weapon.UsingFullAutoFireMode)
             Post(new ShootRequestEvent());
         Post(new AimingFingerUpEvent());

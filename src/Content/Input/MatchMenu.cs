@@ -1,0 +1,57 @@
+namespace Zarvel.Content;
+
+/// <summary>What Escape opens in a match: the list of keys, and the buttons that lead on or out.</summary>
+public static class MatchMenu
+{
+    const string BackKey = "Esc";
+
+    static ScreenTexts Texts => ScreenTexts.OfScreen(nameof(MatchMenuActivity));
+
+    public static Widget Create() => new Dialog(nameof(MatchMenuActivity), width: 1280)
+    {
+        new Row
+        {
+            new Label(T.H1, Texts["Title"]),
+            Kit.Spacer(),
+            new Label(T.H3.C(T.Volt), Texts["Paused"]).Hidden().As(out var paused),
+            new Label(T.H3.C(T.Orange), Texts["GoesOn"]).Hidden().As(out var goesOn),
+        },
+        new Row(24, cross: Side.Start) { Values.Get<KeyHelp[][]>("KeyHelp").Select(rows => new Column(12) { rows.Select(Line) }.Grown()) },
+        new Row(16, cross: Side.End)
+        {
+            WithKey(Kit.Quiet(Texts["Quit"]).As(out var quit), MatchMenuActivity.QuitKey),
+            WithKey(Kit.Quiet(Texts["Leave"]).As(out var leave), MatchMenuActivity.LeaveKey),
+            WithKey(Kit.Quiet(Texts["MouseSpeed"]).As(out var mouseSpeed), NavigationController.SensitivityKey),
+            Kit.Spacer(),
+            WithKey(Kit.Main(Texts["Resume"]).As(out var resume), BackKey),
+        },
+        new MatchMenuActivity
+        {
+            _resumeButton = resume, _mouseSpeedButton = mouseSpeed, _leaveButton = leave, _quitButton = quit,
+            _pausedNotice = paused, _goesOnNotice = goesOn,
+        },
+    };
+
+    /// <summary>Tells a newcomer, in a corner of the HUD, that there is such a menu.</summary>
+    public static Widget Hint() => new Row(10, At.TopLeft(T.MatchMargin, 24))
+    {
+        Kit.KeyCap(BackKey),
+        new Label(T.Tag.C(T.Hi).Haloed(), Texts["Hint"]),
+    };
+
+    static Row Line(KeyHelp help) => new(16)
+    {
+        new Row(6, At.Sized(190), main: Side.End) { help.Keys.Concat(help.Actions.Select(KeyMap.NameOf)).Select(Kit.KeyCap) },
+        new Label(T.Body, help.Does),
+    };
+
+    static Column WithKey(Button button, string key) => new(10, cross: Side.Centre) { button, Kit.KeyCap(key) };
+
+    /// <summary>One line of the list: keys as they are called, or the actions whose keys are meant.</summary>
+    sealed record KeyHelp
+    {
+        public string[] Keys { get; init; } = [];
+        public string[] Actions { get; init; } = [];
+        public required string Does { get; init; }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Zarvel.Game.Input;
+
+/// <summary>The menu of a running match: the keys, and the ways out. A match that nobody else plays in stands still meanwhile.</summary>
+public sealed class MatchMenuActivity : BusComponent, IFrameStep
+{
+    public const string Path = "UI/Activities/MatchMenuActivity";
+    public const string LeaveKey = "L";
+    public const string QuitKey = "X";
+
+    public required Button _resumeButton;
+    public required Button _mouseSpeedButton;
+    public required Button _leaveButton;
+    public required Button _quitButton;
+    public required Widget _pausedNotice;
+    public required Widget _goesOnNotice;
+
+    [Inject] Activity _activity = null!;
+    [Inject] ActivityManager _activityManager = null!;
+
+    bool IsOpen => _activity.State != ActivityState.Finished;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _activity.OnFinish += Unpause;
+        _resumeButton.Clicked += _activity.Finish;
+        _mouseSpeedButton.Clicked += () => _activityManager.Create(NavigationController.SensitivityScreen);
+        _quitButton.Clicked += () => ConfirmationActivity.AskToQuit(_activityManager);
+        _leaveButton.Clicked += () => _activityManager.Create<ConfirmationActivity>(ConfirmationActivity.Path)
+            .Set("Leave the match", "It will bring you neither fame nor coins.", "Stay", null, "Leave", Leave, allowBack: true, null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (IsOpen)
+            Unpause();
+        base.OnDestroyed();
+    }
+
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e) => _activity.Finish();
+
+    public void FrameStep()
+    {
+        if (!IsOpen)
+            return;
+
+        // Asked anew in every frame: a guest may join, or the last one go.
+        bool alone = NetworkManager.IsServer && NetworkManager.Connections.Count == 1;
+        (_pausedNotice.Active, _goesOnNotice.Active) = (alone, !alone);
+        if (alone)
+            TimeManager.Pause(Path);
+        else
+            Unpause();
+
+        if (Controls.Pressed(LeaveKey))
+            _leaveButton.Click();
+        else if (Controls.Pressed(QuitKey))
+            _quitButton.Click();
+    }
+
+    void Leave()
+    {
+        // The match may have ended behind the question, and is then on its way to the summary.
+        if (!IsOpen)
+            return;
+
+        _activity.Finish();
+        Scenes.Find<ClientGameEndSequence>()?.InstantGoToClientScene();
+    }
+
+    static void Unpause() => TimeManager.Unpause(Path);
+}

@@ -1,0 +1,63 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class MatchMenuTests
+{
+    [Fact]
+    public void EscapeHoldsAMatchAgainstBotsStillAndKeysLeadOutOfItAndOutOfTheProgram()
+    {
+        using var match = new TestMatch(new MatchPlan { Settings = TestMatch.Quick });
+        match.Run(6);
+        Press(match, "Escape");
+        Assert.False(match.Get<ActivityManager>().HasActivity(), "The key that closes the hero selection opens nothing.");
+
+        Press(match, "Escape");
+        var fighters = Scenes.Live<PlayerVitals>().ToArray();
+        var places = Array.ConvertAll(fighters, fighter => fighter.SceneObject.Position);
+        float clock = match.Mode.RoundTimer;
+        Press(match, "L", "Escape", "U", "Escape");
+        Assert.Equal(clock, match.Mode.RoundTimer);
+        Assert.Equal(places, fighters.Select(fighter => fighter.SceneObject.Position));
+
+        Press(match, "Escape");
+        match.Run(2);
+        Assert.True(match.Mode.RoundTimer < clock && Cursor.Locked);
+
+        Press(match, "Escape", "L", "Enter");
+        match.RunUntil(() => TestProgram.Reachable("Play") != null);
+        Assert.Equal((1, false), (Time.Scale, NetworkManager.IsServer));
+        Assert.Empty(match.Errors);
+
+        Press(match, "Escape");
+        Controls.Set("Enter", true);
+        match.Step();
+        Assert.False(match.App.Running);
+    }
+
+    [Fact]
+    public void AMatchWithAGuestGoesOnBehindTheMenuAndWithoutHimWhenHeLeaves()
+    {
+        using var network = new RemoteMatch();
+        var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        var guest = network.Join(RemoteMatch.PortOf(host));
+        network.RunUntil(() => guest.Do(() => LocalPlayerTeamController.LocalController is { CharacterSpawned: true, JoinedTeam: true }));
+        network.Run(2);
+        foreach (var game in (TestGame[])[host, guest])
+            game.Do(() => game.Get<ActivityManager>().Create(MatchMenuActivity.Path));
+        network.Run(0.5f);
+        Assert.Equal((false, false), (host.Do(() => TimeManager.IsPaused), guest.Do(() => TimeManager.IsPaused)));
+
+        guest.Do(() => Press(guest, "L", "Enter"));
+        network.RunUntil(() => guest.Do(() => Scenes.Active.Path == ScenePaths.Client));
+        network.RunUntil(() => host.Do(() => TimeManager.IsPaused));
+        Assert.Empty(network.Errors);
+    }
+
+    static void Press(TestGame game, params ReadOnlySpan<string> keys)
+    {
+        foreach (string key in keys)
+        {
+            game.Tap(key);
+            game.Run(0.4f);
+        }
+    }
+}
