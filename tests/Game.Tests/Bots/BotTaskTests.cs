@@ -41,6 +41,47 @@ public sealed class BotTaskTests
         }
     }
 
+    /// <summary>The bot stands in the middle zone, 4, of the nine that the bases belong to.</summary>
+    [Fact]
+    public void The_zone_between_is_rounded_towards_the_target()
+    {
+        using var yard = new BotYard();
+        var zones = yard.Mode.YardZones;
+        BotYard.Put(yard.Ally, zones[4].SceneObject.Position);
+        foreach (var (target, between) in new[] { (4, 4), (5, 5), (7, 6), (3, 3), (2, 2), (1, 2) })
+        {
+            var zone = BotYard.Order(yard.Ally, "GetZoneBetween $Zone $Zone").Variable<SceneObject?>("Zone");
+            zone.Value = zones[target].SceneObject;
+            yard.Step();
+            Assert.Same(zones[between].SceneObject, zone.Value);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1.2f, true)]
+    [InlineData(6, false)]
+    public void A_grenade_is_lobbed_over_a_low_cover_and_not_thrown_at_a_wall(float obstacleHeight, bool thrown)
+    {
+        using var yard = new BotYard();
+        var (here, there) = (new Vector3(-6, 0, -43), new Vector3(6, 0, -43));
+        BotYard.Put(yard.Ally, here);
+        BotYard.Put(yard.Enemy, there);
+        FiringRange.Block(there - Vector3.UnitX * 4 - FiringRange.Origin, new Vector3(0.5f, obstacleHeight + 0.01f, 3), GameLayers.Cover);
+        yard.Run(0.3f);
+        var before = (Thrower: Life(yard.Ally), Target: Life(yard.Enemy));
+
+        var runner = BotYard.Order(yard.Ally, "Sequence\n  AimGrenade $Zone $Spot 0 High BotVisionSense._visibilityLayerMask\n"
+            + "  ThrowGrenadeAtTarget $Spot Explosion High");
+        runner.Set<SceneObject?>("Zone", yard.Enemy.SceneObject);
+        var blasts = new EventLog<ServerGrenadeExplosionEvent>();
+        yard.Run(4);
+
+        Assert.Equal((thrown, thrown, before.Thrower), (blasts.Count == 1, Life(yard.Enemy) < before.Target - 50, Life(yard.Ally)));
+
+        static float Life(PlayerTeamController fighter) => fighter.Vitals.CurrentHealth + fighter.Vitals.CurrentArmor;
+    }
+
     [Fact]
     public void A_spot_is_taken_for_all_but_the_one_who_reserved_it_or_stands_there()
     {

@@ -107,6 +107,49 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void Without_instant_equipping_a_purchase_waits_in_the_box_for_a_marked_slot_until_it_is_dropped()
+    {
+        var settings = Values.Get<PlayerInventorySO>() with { AlwaysEquipp = false };
+        typeof(Inventory).GetProperty(nameof(Inventory.InventorySettings))!.SetValue(_inventory, settings);
+        var chests = new EventLog<LocalDropChestRequestEvent>();
+
+        Buy(ItemType.Weapon, "M4");
+        Assert.Equal(ItemState.Owned, StateOf("M4"));
+
+        Post(new LocalSetToSwitchItemRequestEvent(ItemType.Weapon, "Rifle", 1));
+        Buy(ItemType.Weapon, "M4");
+        Assert.Equal((ItemState.InTheBox, "Rifle Glock", 1000), (StateOf("M4"), Weapons, Money));
+
+        Post(new LocalRemoveFromTheBoxRequestEvent(ItemType.Weapon, "M4", 1));
+        Assert.Equal(ItemState.Owned, StateOf("M4"));
+
+        Buy(ItemType.Weapon, "M4");
+        Post(new LocalDropRequestEvent(""));
+        Assert.Equal([new ItemData("M4", ItemType.Weapon, 0)], Assert.Single(chests).Items);
+        Assert.Null(StateOf("M4"));
+
+        // The rifle is still marked, so death leaves it to him, and asking for it must find it a slot.
+        Die();
+        Buy(ItemType.Weapon, "Rifle");
+        Assert.Equal("Rifle -", Weapons);
+
+        ItemState? StateOf(string id) => _inventory.OwnedItems.SingleOrDefault(item => item.ItemID == id)?.ItemState;
+    }
+
+    [Fact]
+    public void Bought_ammunition_refills_the_weapon_in_hand_and_is_used_up()
+    {
+        var weapon = _match.Player.WeaponController.CurrentWeapon!;
+        int full = weapon.Bullets + weapon.AvailableAmmo;
+        new Pilot(_match).WaitForTheFight();
+        new Pilot(_match).Press(1, "MouseLeft");
+        Assert.True(weapon.Bullets + weapon.AvailableAmmo < full);
+
+        Buy(ItemType.Ammo, "Primary Primary");
+        Assert.Equal((full, 1880), (weapon.Bullets + weapon.AvailableAmmo, Money));
+    }
+
+    [Fact]
     public void Armour_is_put_on_once_a_life()
     {
         var vitals = _match.Player.Vitals;
@@ -123,9 +166,9 @@ public sealed class InventoryTests : IDisposable
         var perks = _match.Player.SceneObject.Need<PerkManager>();
         perks.EquipRequest(Perk.Combo | Perk.Shield);
         var seen = new EventLog<LocalEquippedPerkUpdatedEvent>();
-        Post(new LocalEquipPerkRequestEvent(Perk.Sprint));
+        Post(new LocalEquipPerkRequestEvent(Perk.Sprint | Perk.Eco));
         _match.Step();
 
-        Assert.Equal([0, Perk.Sprint], seen.Select(e => e.EquippedPerks).Distinct());
+        Assert.Equal([0, Perk.Sprint | Perk.Eco], seen.Select(e => e.EquippedPerks).Distinct());
     }
 }

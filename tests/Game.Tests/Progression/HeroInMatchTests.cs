@@ -23,8 +23,6 @@ public sealed class HeroInMatchTests
 
         Tap(match, Selection!._exitButton);
         match.Run(1);
-        Post(new LocalEquipPerkRequestEvent(Perk.Sprint | Perk.Shield | Perk.Mine));
-        match.Step();
 
         var hero = match.Get<HeroParametersListSO>().GetParametersForHero(HeroModels.HeroIdOf(look));
         var row = hero.GetHeroParametersForLevel(level);

@@ -156,6 +156,10 @@ public sealed partial class Inventory : NetworkComponent
     void ClearOnlyEquippedItems()
     {
         _ownedItems.RemoveAll(item => item.ItemState == ItemState.Equipped || item.ItemID == DefaultPistol.ToString());
+
+        // The slots go, and with them the marks; taking a mark back would else leave an item equipped in no slot.
+        foreach (var item in _ownedItems.Where(item => item.ItemState == ItemState.SetToSwitch))
+            item.SetState(ItemState.Owned);
         _chosen.Clear();
         InitSlots();
     }
@@ -182,7 +186,7 @@ public sealed partial class Inventory : NetworkComponent
     }
 
     /// <summary>Whether the player has put something into this slot himself, or carries this kind already.</summary>
-    bool IsChosen(SlotManager manager, int slot, string itemId) =>
+    static bool IsChosen(SlotManager manager, int slot, string itemId) =>
         manager.Slots.ElementAtOrDefault(slot) is { IsEquipped: true } || manager.EquippedItems.Any(item => item.ItemID == itemId);
 
     InventoryItem? Acquire(ItemType type, string itemId)

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>What one team earns in a zone.</summary>
-public sealed record EconomyDamageSO
+public sealed record EconomyDamageSO : GoogleSheetSettingsObject
 {
     public int RewardPerKill { get; init; } = 100;
 

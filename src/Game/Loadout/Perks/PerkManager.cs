@@ -65,9 +65,7 @@ public sealed class PerkManager : NetworkComponent
     {
         if (Sent(perk)) return;
 
-        // A hero has one perk and the shop sells one at a time, so a whole set can only come from a cheat.
-        if (Enum.IsDefined(perk))
-            ServerEquipPerk(perk);
+        ServerEquipPerk(perk);
     }
 
     void SetPerks(Perk perks) => SyncPerk(EquippedPerks, perks);

@@ -1,41 +1,61 @@
 namespace Zarvel.Game.Bots;
 
 /// <summary>
-/// Writes where a grenade must land to roll on to a target. It fails when a wall would throw it back,
+/// Writes where a grenade must land to go off beside a target. It fails when something is in the way of the flight,
 /// or when a team-mate is so near the target that the blast would catch him.
 /// </summary>
 public sealed class AimGrenade : TreeAction
 {
-    /// <summary>A grenade bounces and rolls the rest of the way.</summary>
-    const float LandingShare = 0.78f;
+    /// <summary>More than a grenade measures, since the hand still moves while the bot turns.</summary>
+    const float Clearance = 0.25f;
 
-    // The rising half of the flight, taken as a straight line from a ducked head.
-    const float StartHeight = 0.8f;
-    const float RisePerUnit = 0.5f;
-    const float CheckedShare = 0.4f;
+    const float StepSeconds = 0.12f;
+    const float RollingHeight = 0.4f;
+
+    /// <summary>Shares of the distance: short, so that it rolls up to him, or else right onto him, which gets behind his cover.</summary>
+    static readonly float[] Landings = [0.82f, 0.97f];
 
     readonly Shared<SceneObject?> _target = new();
     readonly Shared<Vector3> _outTarget = new();
     readonly Shared<float> _friendDistance = 0;
+    [TreeValue] readonly ThrowType _throwType = ThrowType.High;
+    readonly Shared<LayerMask> _obstacles = new();
 
     [Inject] readonly TeamManager _teamManager = null!;
+    [Inject] readonly ThrowerSettings _throwerSettings = null!;
 
     PlayerTeamController Self => field ??= SceneObject.Need<PlayerTeamController>();
 
-    BotVisionSense Vision => field ??= SceneObject.Need<BotVisionSense>();
-
     protected override TreeStatus OnUpdate()
     {
-        if (_target.Value is not { } target || IsFriendNear(target.Position))
+        if (_target.Value is not { } target || Self.Body.Head is not { } head || IsFriendNear(target.Position))
             return TreeStatus.Failure;
 
-        var way = (target.Position - SceneObject.Position) * LandingShare;
-        var start = Self.Body.Head?.Position ?? SceneObject.Position + Vector3.Up * StartHeight;
-        if (Vision.IsBlocked(start, start + (way + Vector3.Up * way.Length() * RisePerUnit) * CheckedShare))
-            return TreeStatus.Failure;
+        foreach (float share in Landings)
+        {
+            var landing = Vector3.Lerp(SceneObject.Position, target.Position, share);
+            if (RollsOn(landing, target.Position) && FliesFree(head.Position, landing))
+            {
+                _outTarget.Value = landing;
+                return TreeStatus.Success;
+            }
+        }
+        return TreeStatus.Failure;
+    }
 
-        _outTarget.Value = SceneObject.Position + way;
-        return TreeStatus.Success;
+    bool RollsOn(Vector3 landing, Vector3 goal) =>
+        !Physics.Line(landing + Vector3.Up * RollingHeight, goal + Vector3.Up * RollingHeight, _obstacles.Value, triggers: false).Found;
+
+    bool FliesFree(Vector3 start, Vector3 landing)
+    {
+        var flight = ThrowGrenadeAtTarget.Flight(_throwerSettings, _throwType, start, landing, (landing - start).Flat.Normalized);
+        for (float time = 0; flight.Get(time).Y > landing.Y + RollingHeight; time += StepSeconds)
+        {
+            var (from, to) = (flight.Get(time), flight.Get(time + StepSeconds));
+            if (Physics.Cast(from, to - from, Vector3.Distance(from, to), _obstacles.Value, Clearance, triggers: false).Found)
+                return false;
+        }
+        return true;
     }
 
     bool IsFriendNear(Vector3 point)

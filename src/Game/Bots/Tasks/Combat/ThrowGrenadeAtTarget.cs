@@ -31,6 +31,17 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
 
     Vector3 ThrowPoint => (Thrower.AimTransform ?? SceneObject).Position;
 
+    /// <summary>The flight of a bot's throw that would come down at the target if it faced him.</summary>
+    internal static Trajectory Flight(ThrowerSettings settings, ThrowType type, Vector3 start, Vector3 target, Vector3 forward)
+    {
+        var limits = settings.Get(type);
+        float distance = Math.Clamp(Vector3.Distance(start, target), limits.MinDistance, limits.MaxDistance);
+        float allowed = settings.MaxAngleOverDistance.Evaluate(Maths.InverseLerp(limits.MinDistance, limits.MaxDistance, distance));
+        float angle = float.Lerp(limits.MinAngle, limits.MaxAngle, AngleShare * Maths.Clamp01(allowed));
+        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), -settings.GrenadeGravity.Y);
+        return new Trajectory(start, ThrowerSettings.CalculateThrowVelocity(forward, speed, angle), settings.GrenadeGravity);
+    }
+
     protected override void OnStart()
     {
         _state = State.Rotate;
@@ -62,23 +73,12 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
     void Throw()
     {
         var grenade = _grenadeManager.GrenadeSettings.GetGrenadeSettings(_grenadeType.Value)!;
-        var start = ThrowPoint;
+        var flight = Flight(_throwerSettings, _throwType, ThrowPoint, _target.Value, Body.SceneObject.Forward);
         Thrower.SpawnAndThrowGrenade(
-            start, CalculateVelocityForTrajectory(start), _throwerSettings.GrenadeGravity,
+            flight.StartPosition, flight.StartVelocity, flight.Gravity,
             grenade.NotActivatedExplosionDelay, _grenadeManager.IndexOfSettings(grenade), 0);
         SceneObject.Need<PlayerAnimationController>().PlayThrowAnimation();
         Inventory.RemoveGrenades(_grenadeType.Value, 1);
         (_state, _thrownAt) = (State.Wait, Time.Now);
-    }
-
-    Vector3 CalculateVelocityForTrajectory(Vector3 start)
-    {
-        var limits = _throwerSettings.Get(_throwType);
-        float distance = Math.Clamp(Vector3.Distance(start, _target.Value), limits.MinDistance, limits.MaxDistance);
-        float allowed = _throwerSettings.MaxAngleOverDistance.Evaluate(Maths.InverseLerp(limits.MinDistance, limits.MaxDistance, distance));
-        float angle = float.Lerp(limits.MinAngle, limits.MaxAngle, AngleShare * Maths.Clamp01(allowed));
-        float gravity = -_throwerSettings.GrenadeGravity.Y;
-        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), gravity);
-        return ThrowerSettings.CalculateThrowVelocity(Body.SceneObject.Forward, speed, angle);
     }
 }

@@ -19,6 +19,8 @@ public sealed class GetBall : BallQuery
     readonly Shared<SceneObject?> _outBall = new();
     readonly Shared<SceneObject?> _outBallTransform = new();
 
+    protected override void OnStart() => _outBall.Value = _outBallTransform.Value = null;
+
     protected override bool Answer(BallManager manager, SceneObject ball)
     {
         _outBall.Value = _outBallTransform.Value = ball;

@@ -6,8 +6,10 @@ public abstract class ZonePositionQuery : ZoneQuery
     readonly Shared<Vector3> _yardZonePosition = new();
     readonly Shared<bool> _notOccupiedOnly = new();
 
-    protected sealed override void OnPicked(YardZone zone) =>
-        _yardZonePosition.Value = Line.WaypointIn(zone, _notOccupiedOnly.Value) ?? zone.SceneObject.Position;
+    protected sealed override bool ClearsOnFailure => true;
+
+    protected sealed override void OnPicked(YardZone? zone) =>
+        _yardZonePosition.Value = zone is null ? Vector3.Zero : Line.WaypointIn(zone, _notOccupiedOnly.Value) ?? zone.SceneObject.Position;
 }
 
 /// <summary>The next zone to take.</summary>

@@ -7,18 +7,22 @@ public abstract class ZoneQuery : TreeAction
 
     protected ZoneLine Line => field ??= new ZoneLine(SceneObject);
 
+    /// <summary>Whether a failure empties the outputs; else they keep the last answer.</summary>
+    protected virtual bool ClearsOnFailure => false;
+
     protected abstract YardZone? Pick();
 
-    protected virtual void OnPicked(YardZone zone) { }
+    protected virtual void OnPicked(YardZone? zone) { }
 
     protected sealed override TreeStatus OnUpdate()
     {
-        if (Pick() is not { } zone)
+        var zone = Pick();
+        if (zone is null && !ClearsOnFailure)
             return TreeStatus.Failure;
 
-        _outZone.Value = zone.SceneObject;
+        _outZone.Value = zone?.SceneObject;
         OnPicked(zone);
-        return TreeStatus.Success;
+        return SuccessIf(zone is not null);
     }
 }
 
@@ -39,6 +43,8 @@ public sealed class GetEnemyBaseZone : ZoneQuery
 /// <summary>The fight zone at the bot's own end.</summary>
 public sealed class GetFirstYardZone : ZoneQuery
 {
+    protected override bool ClearsOnFailure => true;
+
     protected override YardZone? Pick() => Line[0];
 }
 
@@ -66,7 +72,7 @@ public sealed class GetZoneBetween : ZoneQuery
 
         int there = yard.GetZoneIndexAtPosition(target.Position);
         int here = yard.GetZoneIndexAtPosition(SceneObject.Position);
-        return yard.YardZones[there > here ? (there + here + 1) / 2 : (there + here) / 2];
+        return yard.YardZones[(there + here + Math.Sign(there - here)) / 2];
     }
 }
 

@@ -1,31 +1,5 @@
 namespace Zarvel.Game.Bots;
 
-/// <summary>Holds while the bot has noticed a frag grenade whose blast would catch it, and writes that grenade.</summary>
-public sealed class IsNearLiveGrenade : TreeCondition
-{
-    // The share of the fuse after which a bot notices: the slower it reacts, the less time is left to run.
-    const float EarliestNotice = 0.45f;
-    const float NoticePerReactionSecond = 0.5f;
-
-    readonly Shared<SceneObject?> _outGrenade = new();
-
-    BotParameters Parameters => field ??= SceneObject.Need<BotParameters>();
-
-    protected override bool Holds()
-    {
-        foreach (var grenade in Scenes.Live<Granade>())
-        {
-            bool noticed = grenade.Timer >= EarliestNotice + NoticePerReactionSecond * Parameters.SkillPreset.ReactionTime.Min;
-            if (noticed && Vector3.Distance(grenade.SceneObject.Position, SceneObject.Position) < grenade.Settings.ExplosionRadius)
-            {
-                _outGrenade.Value = grenade.SceneObject;
-                return true;
-            }
-        }
-        return false;
-    }
-}
-
 /// <summary>Writes the walkable point nearest to the bot that lies a distance away from a threat.</summary>
 public sealed class LookForWayOut : TreeAction
 {

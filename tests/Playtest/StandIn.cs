@@ -1,0 +1,143 @@
+using static Zarvel.Game.Combat.BodyPart;
+
+namespace Zarvel.Playtest;
+
+/// <summary>
+/// Plays the local fighter by keys and mouse, with a person's slow eye and unsteady hand. He makes for the next zone
+/// and shoots at whom he sees, but knows nothing of slides, grenades or leaning out.
+/// </summary>
+sealed class StandIn(TestMatch match, StandIn.Skill skill)
+{
+    const float Sight = 30;
+    const float HalfViewDegrees = 50;
+
+    /// <summary>He turns round to somebody outside his view when he is hurt, or when that one is near enough to be heard.</summary>
+    const float Hearing = 10;
+
+    /// <summary>He fires once the crosshair is this near to where he means it to be.</summary>
+    const float FiringDegrees = 2;
+
+    const float WobbleSeconds = 0.3f;
+    const float CornerReach = 0.6f;
+
+    readonly PlayerTeamController _self = match.Player;
+    readonly ZoneLine _line = new(match.Player.SceneObject);
+    readonly LayerMask _walls = Values.Mask("BotVisionSense._visibilityLayerMask");
+    readonly List<Vector3> _way = [];
+    (PlayerTeamController? Fighter, float Since) _target;
+    (Vector2 Degrees, float Until) _wobble;
+    (string Key, float Until) _strafe = ("", 0);
+    (Vector3 Place, float Until) _goal;
+    (float Yaw, int Frame) _bearing;
+
+    /// <param name="Reaction">Seconds between seeing somebody and beginning to aim.</param>
+    /// <param name="Wobble">Degrees by which his aim may be off.</param>
+    /// <param name="Tracking">How many times a second he makes up the way from the crosshair to its goal.</param>
+    /// <param name="Lead">The share of a target's motion that he follows without lagging.</param>
+    /// <param name="Strafes">Whether he can step aside while he shoots.</param>
+    public sealed record Skill(float Reaction, float Wobble, float Tracking, float Lead, bool Strafes)
+    {
+        public static IReadOnlyDictionary<string, Skill> ByName { get; } = new Dictionary<string, Skill>
+        {
+            ["beginner"] = new(0.7f, 3.5f, 4, 0.3f, Strafes: false),
+            ["decent"] = new(0.4f, 2, 8, 0.7f, Strafes: true),
+            ["good"] = new(0.25f, 1, 14, 0.3f, Strafes: true),
+        };
+    }
+
+    /// <summary>Of the way from the crosshair to its goal, what he makes up in a frame.</summary>
+    float Share => skill.Tracking / match.App.Rate;
+
+    bool Hurt => _self.Vitals.CurrentArmor <= 0;
+
+    /// <summary>Plays one frame.</summary>
+    public void Step()
+    {
+        Pilot.Release("W", "A", "D", "MouseLeft");
+        if (match.Get<ActivityManager>().HasActivity())
+            CloseScreen();
+        else if (_self.Vitals.IsAlive && match.Mode is { RoundInProgress: true, Phase: TerritoryLimitedZoneModeManager.GamePhase.Attack })
+            Play();
+        match.Step();
+    }
+
+    void CloseScreen()
+    {
+        match.Tap("Escape");
+        match.Run(0.5f);
+    }
+
+    void Play()
+    {
+        if (_target.Fighter is not { } held || VisiblePartOf(held) is null)
+            _target = (NearestNoticed(), Time.Now);
+
+        if (_target.Fighter is { } enemy && Time.Now - _target.Since >= skill.Reaction)
+            Fight(VisiblePartOf(enemy)!.Value);
+        else
+            Advance();
+    }
+
+    PlayerTeamController? NearestNoticed() => match.Get<TeamManager>().Players.Values
+        .Where(other => other.IsEnemy(_self) && VisiblePartOf(other) is { } part
+            && (Hurt || DistanceTo(part) < Hearing || Math.Abs(Aiming.DegreesTo(part).X) < HalfViewDegrees))
+        .MinBy(other => DistanceTo(other.SceneObject.Position));
+
+    Vector3? VisiblePartOf(PlayerTeamController other)
+    {
+        if (!other.Vitals.IsAlive || DistanceTo(other.SceneObject.Position) > Sight)
+            return null;
+
+        foreach (var part in (ReadOnlySpan<Vector3>)[other.At(BodyPartType.Chest), other.At(BodyPartType.Head)])
+        {
+            if (!Physics.Line(Camera.Main!.SceneObject.Position, part, _walls, triggers: true).Found)
+                return part;
+        }
+        return null;
+    }
+
+    void Fight(Vector3 part)
+    {
+        var dice = App.Current.Random;
+        if (Time.Now > _wobble.Until)
+            _wobble = (dice.InsideUnitCircle * skill.Wobble, Time.Now + WobbleSeconds);
+        if (Time.Now > _strafe.Until)
+            _strafe = (_strafe.Key == "A" ? "D" : "A", Time.Now + dice.Range(0.4f, 1));
+
+        var off = Aiming.DegreesTo(part) + _wobble.Degrees;
+        Turn(off + skill.Lead * Drift(part) / Share);
+        Controls.Set(_strafe.Key, skill.Strafes);
+        Controls.Set("MouseLeft", off.Length() < FiringDegrees);
+        if (_self.WeaponController.CurrentWeapon is { Bullets: 0, AvailableAmmo: 0 })
+            match.Tap("Two");
+    }
+
+    /// <summary>The degrees by which the target's steps and his own have moved it across his view since the last frame.</summary>
+    Vector2 Drift(Vector3 part)
+    {
+        var before = _bearing;
+        _bearing = ((part - _self.SceneObject.Position).Yaw, Time.Frame);
+        return before.Frame == Time.Frame - 1 ? new Vector2(Maths.DeltaAngle(before.Yaw, _bearing.Yaw), 0) : default;
+    }
+
+    void Advance()
+    {
+        if (Time.Now > _goal.Until || DistanceTo(_goal.Place) < 2 * CornerReach)
+            _goal = (_line.WaypointIn(_line[_line.FirstForeign]!, notOccupiedOnly: false)!.Value, Time.Now + 4);
+
+        Navigation.Path(_self.SceneObject.Position, _goal.Place, _way);
+        var corner = _way.Skip(1).FirstOrDefault(corner => DistanceTo(corner) > CornerReach, _goal.Place);
+        var off = Aiming.DegreesTo(Camera.Main!.SceneObject.Position + (corner - _self.SceneObject.Position).Flat);
+        Turn(off);
+        Controls.Set("W", Math.Abs(off.X) < HalfViewDegrees);
+    }
+
+    void Turn(Vector2 degrees)
+    {
+        var move = degrees * Share / Aiming.DegreesForAxes(match);
+        Controls.Add("MouseX", move.X);
+        Controls.Add("MouseY", -move.Y);
+    }
+
+    float DistanceTo(Vector3 point) => (point - _self.SceneObject.Position).Flat.Length();
+}
