@@ -17,7 +17,7 @@ public sealed record AppSetup
     /// <summary>Servers listen on any free port instead of their own, so that apps running side by side never meet.</summary>
     public bool FreePorts { get; init; }
 
-    /// <summary>Lost packets are sent again by the wall clock, which apps that are stepped by hand outrun; with this, in every frame.</summary>
+    /// <summary>Lost packets are sent again in every frame, not by the wall clock, which an app that is stepped by hand outruns.</summary>
     public bool ResendsEveryFrame { get; init; }
 
     public IReadOnlyList<string> CommandLine { get; init; } = [];

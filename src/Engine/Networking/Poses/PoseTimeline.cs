@@ -29,7 +29,8 @@ sealed class PoseTimeline
     public bool Add(PoseState state, double now, double interval)
     {
         var expected = now + _offset;
-        var time = (Math.Round(expected * PoseState.TicksPerSecond) + (short)(state.Ticks - PoseState.TicksAt(expected))) / PoseState.TicksPerSecond;
+        var ticksOff = (short)(state.Ticks - PoseState.TicksAt(expected));
+        var time = (Math.Round(expected * PoseState.TicksPerSecond) + ticksOff) / PoseState.TicksPerSecond;
         var moment = new Moment(time, state.Teleports, new Pose(state.Position, Quaternion.Euler(state.Angles)));
         if (IsEmpty || Math.Abs(time - expected) > ClockBreak)
         {

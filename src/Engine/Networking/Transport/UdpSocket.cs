@@ -143,7 +143,9 @@ sealed class UdpSocket : ILiteNetEventListener
     {
         try
         {
-            return IPAddress.TryParse(address, out var parsed) ? parsed : Dns.GetHostAddresses(address, AddressFamily.InterNetwork).FirstOrDefault();
+            return IPAddress.TryParse(address, out var parsed)
+                ? parsed
+                : Dns.GetHostAddresses(address, AddressFamily.InterNetwork).FirstOrDefault();
         }
         catch (Exception error) when (error is SocketException or ArgumentException)
         {

@@ -6,9 +6,6 @@ sealed class AnimatorParameterBlock(Animator animator)
     /// <summary>Floats that have drifted less than this from what was last sent count as unchanged.</summary>
     public const float Tolerance = 0.001f;
 
-    // The largest honest values are angles. Hit boxes follow the pose, which huge ones would tear apart.
-    const float LargestValue = 180;
-
     readonly AnimatorParameter[] _parameters = [.. animator.Parameters.Where(parameter => !parameter.DrivenByCurve)];
 
     // Nothing is known of the receivers at first, so the first block carries the zeros too.
@@ -37,7 +34,7 @@ sealed class AnimatorParameterBlock(Animator animator)
             switch (_parameters[i].Kind)
             {
                 case ParameterKind.Int: animator.SetInteger(hash, reader.ReadInt()); break;
-                case ParameterKind.Float: animator.SetFloat(hash, Math.Clamp(reader.ReadFloat(), -LargestValue, LargestValue)); break;
+                case ParameterKind.Float: animator.SetFloat(hash, reader.ReadFloat()); break;
                 case ParameterKind.Bool: animator.SetBool(hash, reader.ReadBool()); break;
             }
         }
