@@ -90,7 +90,7 @@ public sealed class HostileCommandTests : IDisposable
     }
 
     [Fact]
-    public void NobodyHealsHimselfOrPlaysDead()
+    public void NobodyHealsHimselfTakesEveryPerkOrPlaysDead()
     {
         PlayerVitals vitals = _atHost.Vitals;
         (float health, float armor) = (vitals.MaxHealth, vitals.MaxArmor);
@@ -100,12 +100,14 @@ public sealed class HostileCommandTests : IDisposable
         Send<PlayerVitals>(nameof(PlayerVitals.CmdSetMaxHpAndArmor), health, armor);
         Send<Inventory>("CmdPutOnArmor", ArmorType.armor1);
         Send<PlayerVitals>(nameof(PlayerVitals.SetInvincible), true);
+        Send<PerkManager>("CmdEquipPerk", ~default(Perk));
         _hostile.Do(() => _own.ChangePlayerState(PlayerTeamController.PlayerState.Dead));
         _network.Step(3);
 
         Assert.NotEqual(0, armor);
         Assert.Equal((health - 10, 0, false), (vitals.CurrentHealth, vitals.CurrentArmor, vitals.Invincible));
         Assert.Equal(PlayerTeamController.PlayerState.Alive, _atHost.State);
+        Assert.True(Enum.IsDefined(_atHost.Get<PerkManager>()!.EquippedPerks));
     }
 
     void AssertTheOthersUnharmed()

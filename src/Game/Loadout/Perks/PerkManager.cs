@@ -65,7 +65,9 @@ public sealed class PerkManager : NetworkComponent
     {
         if (Sent(perk)) return;
 
-        ServerEquipPerk(perk);
+        // A hero has one perk and the shop sells one at a time, so a whole set from afar can only be a cheat.
+        if (Sender!.IsLocal || Enum.IsDefined(perk))
+            ServerEquipPerk(perk);
     }
 
     void SetPerks(Perk perks) => SyncPerk(EquippedPerks, perks);
