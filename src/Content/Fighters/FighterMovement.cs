@@ -11,7 +11,8 @@ public static class FighterMovement
     public static void AddTo(FighterRig rig)
     {
         rig.Add(
-            new CharacterController(),
+            // Only its owner moves a person's capsule, so the gates of each machine hold back nobody but its own player.
+            new CharacterController { AlsoMeets = rig.IsBot ? LayerMask.None : LayerMask.Of(GameLayers.Gate) },
             new NetworkTransform { OwnerDecides = !rig.IsBot },
             new NetworkTransform { OwnerDecides = !rig.IsBot, Target = rig.Character.SceneObject },
             new ObstacleDetection(),

@@ -6,8 +6,9 @@ public static class OpeningFlight
     const float Seconds = 4;
     const float FirstTimeSeconds = 6;
 
-    static readonly Vector3 From = new(-5, 9, Arena.Length * 0.2f);
-    static readonly Vector3 To = new(0, 3.5f, -Arena.Length * 0.47f);
+    // In every arena this way is free: above the covers, and below the roofs, wires and cranes.
+    static readonly Vector3 From = new(-2, 5, Arena.Length * 0.2f);
+    static readonly Vector3 To = new(-3, 5, -Arena.Length * 0.47f);
     static readonly Vector3 Goal = new(0, 0, Arena.Length * 0.45f);
 
     public static SceneObject Create()

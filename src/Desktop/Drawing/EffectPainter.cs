@@ -10,15 +10,10 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
     /// <summary>The share of its size by which a particle that faces the camera stays above the floor.</summary>
     const float FloorClearance = 0.9f;
 
-    /// <summary>Barely beyond the camera's near plane.</summary>
-    const float JustAhead = 0.16f;
-
     static readonly Colour[] Papers = [Colour.Hex(0xFFCB3D), Colour.Hex(0x55B4FF), Colour.Hex(0xF4EBD8), Colour.Hex(0xFF6B4A)];
 
-    /// <summary>Smoke is drawn near to far and hides what is behind it, or its dozens of layers would bring slow machines to a stop.</summary>
-    readonly ParticleBatch _smoke = new();
-
-    readonly ParticleBatch _rest = new();
+    readonly SmokePainter _smoke = new(gpu);
+    readonly ParticleBatch _squares = new();
 
     public void Paint(Shot shot)
     {
@@ -45,26 +40,20 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
     public void Dispose()
     {
         _smoke.Dispose();
-        _rest.Dispose();
+        _squares.Dispose();
     }
 
     void Flush(Shot shot)
     {
-        if (_smoke.Count > 0)
-        {
-            Pass.Solid();
-            Raylib_cs.Rlgl.DisableBackfaceCulling();
-            gpu.Shader("particle", "SOLID").Use(shot.Frame);
-            _smoke.Sort(0, shot.View.Eye, nearestFirst: true);
-            _smoke.Flush();
-        }
-
-        if (_rest.Count > 0)
+        _smoke.PaintPuffs(shot);
+        if (_squares.Count > 0)
         {
             Pass.SeeThrough();
             gpu.Shader("particle").Use(shot.Frame);
-            _rest.Flush();
+            _squares.Flush();
         }
+
+        _smoke.PaintHaze(shot);
     }
 
     void AddEffect(Shot shot, in PlayingEffect playing)
@@ -76,14 +65,14 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
             if (seconds > layer.Start.Most + layer.Life.Most)
                 continue;
 
-            var first = _rest.Count;
+            var first = _squares.Count;
             for (var i = 0; i < layer.Count; i++)
             {
                 if (layer.Evaluate(i, playing, seconds) is { } particle)
                     AddParticle(shot.View, layer, particle, playing.Rotation * Vector3.Up, lift);
             }
 
-            _rest.Sort(first, shot.View.Eye, nearestFirst: false);
+            _squares.Sort(first, shot.View.Eye, nearestFirst: false);
             lift += DecalLift / 4;
         }
     }
@@ -93,26 +82,24 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
         var (position, velocity, size, colour, chance) = particle;
         if (layer.Flat)
         {
-            _rest.Add(layer.Shape, Stance.Lying, position + up * lift, size, up, colour, layer.Glow, chance);
+            _squares.Add(layer.Shape, Stance.Lying, position + up * lift, size, up, colour, layer.Glow, chance);
             return;
         }
 
         position.Y = MathF.Max(position.Y, size * FloorClearance);
         if (layer.Shape == ParticleShape.Streak)
-            _rest.Add(layer.Shape, Stance.Stretched, position, size, velocity * layer.Length, colour, layer.Glow);
-        else if (layer is not { Shape: ParticleShape.Puff, Life.Least: > 2 })
-            _rest.Add(layer.Shape, Stance.Facing, position, size, default, colour, layer.Glow, chance);
-        else if (Vector3.Distance(position, view.Eye) > size * 0.7f)
-            _smoke.Add(layer.Shape, Stance.Facing, position, size, default, colour, 0, chance);
-        else // From inside, a puff fills the view.
-            _smoke.Add(layer.Shape, Stance.Facing, view.Eye + view.Rotation * Vector3.Forward * JustAhead, 1, default, colour, 0, chance);
+            _squares.Add(layer.Shape, Stance.Stretched, position, size, velocity * layer.Length, colour, layer.Glow);
+        else if (SmokePainter.IsSmoke(layer))
+            _smoke.Add(view, particle with { Position = position });
+        else
+            _squares.Add(layer.Shape, Stance.Facing, position, size, default, colour, layer.Glow, chance);
     }
 
     void AddBillboard(Billboard billboard)
     {
         var (holder, position) = (billboard.SceneObject, motion.Of(billboard).Span[0].Position);
         var (stance, lift) = billboard.Flat ? (Stance.Lying, holder.Up * 2 * DecalLift) : (Stance.Facing, Vector3.Zero);
-        _rest.Add(billboard.Shape, stance, position + lift, billboard.Size * holder.Scale.X, holder.Up, billboard.Colour, billboard.Glow);
+        _squares.Add(billboard.Shape, stance, position + lift, billboard.Size * holder.Scale.X, holder.Up, billboard.Colour, billboard.Glow);
     }
 
     void AddLine(Line line)
@@ -124,7 +111,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
             var half = (points[i] - points[i - 1]) / 2;
             var colour = Colour.Lerp(start, line.Colour, (i - 0.25f) / (points.Count - 1));
             if (half != Vector3.Zero)
-                _rest.Add(ParticleShape.Band, Stance.Stretched, points[i] - half, line.Width / 2, half, colour, line.Glow);
+                _squares.Add(ParticleShape.Band, Stance.Stretched, points[i] - half, line.Width / 2, half, colour, line.Glow);
         }
     }
 
@@ -136,7 +123,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
         var from = lamp.SceneObject.ToWorld(light.At);
         var half = (lamp.SceneObject.ToWorld(aim) - from) * 0.55f;
         var radius = half.Length() * 2 * float.TanPi(LampLight.Core * light.Cone / 180);
-        _rest.Add(ParticleShape.Band, Stance.Cone, from + half, radius, half, lamp.Colour.WithAlpha(light.Beam * 2), glow: 1);
+        _squares.Add(ParticleShape.Band, Stance.Cone, from + half, radius, half, lamp.Colour.WithAlpha(light.Beam * 2), glow: 1);
     }
 
     void AddConfetti(Confetti confetti, float seconds)
@@ -150,7 +137,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
             var age = seconds - scrap / confetti.PerSecond;
             var (sin, cos) = MathF.SinCos(age * (4 + 3 * spot.Y) + scrap);
             var position = top + spot * confetti.Size + new Vector3(0.12f * sin, -age * confetti.Fall, 0);
-            _rest.Add(ParticleShape.Scrap, Stance.Lying, position, 0.03f, new Vector3(sin, 0.6f * cos, cos).Normalized, Papers[scrap & 3], 0);
+            _squares.Add(ParticleShape.Scrap, Stance.Lying, position, 0.03f, new Vector3(sin, 0.6f * cos, cos).Normalized, Papers[scrap & 3], 0);
         }
 
         static float Share(double value) => (float)(value - Math.Floor(value));

@@ -69,8 +69,10 @@ sealed unsafe class ParticleBatch : IDisposable
 
         Rlgl.EnableVertexArray(_array);
         Rlgl.DrawVertexArrayInstanced(0, 6, _squares.Count);
-        _squares.Clear();
+        Clear();
     }
+
+    public void Clear() => _squares.Clear();
 
     public void Dispose()
     {

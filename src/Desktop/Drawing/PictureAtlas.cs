@@ -44,8 +44,6 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         Photograph(portrait, studio);
         studio.CopyTo(_atlas, left, bottom);
         _atlas.Shrink(left, bottom, width, height, Mipmaps);
-        Pass.End();
-        RenderTarget.UseWindow(Screen.Size);
         return new(new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height) / Side, (float)portrait.Width / portrait.Height);
     }
 

@@ -40,19 +40,32 @@ sealed class Presenter(Gpu gpu) : IDisposable
         }
 
         RenderTarget.UseWindow(window);
-        var filter = blur > 0 ? "BLURRED" : quality.AntiAliasing == QualityLevel.Smoothing.Fxaa ? "SMOOTH_EDGES" : "PLAIN";
-        gpu.Shader("present", filter, quality.Bloom ? "BLOOM" : quality.ColourGrade ? "GRADE" : "PLAIN").Use()
-            .Bind("bloom", _bloom.Texture, slot: 1)
-            .Bind("scene", _merged.Texture)
-            .Set("settings", new Vector4(Vector2.One / _merged.Size, blur, 0))
-            .Set("finish", new Vector4(BloomStrength, quality.ColourGrade ? 1 : 0, 0, 0));
-        gpu.Fill();
+        if (blur > 0 || quality.AntiAliasing != QualityLevel.Smoothing.Fxaa)
+        {
+            Show(blur > 0 ? "BLURRED" : "PLAIN", quality, blur);
+            return;
+        }
+
+        Pass.Solid(Gl.Always);
+        Show("MARK_EDGES", quality);
+        Pass.Solid(writesDepth: false);
+        Show("SMOOTH_EDGES", quality);
     }
 
     public void Dispose()
     {
         _owned.ForEach(target => target.Dispose());
         _owned.Clear();
+    }
+
+    void Show(string filter, QualityLevel quality, float blur = 0)
+    {
+        gpu.Shader("present", filter, quality.Bloom ? "BLOOM" : quality.ColourGrade ? "GRADE" : "PLAIN").Use()
+            .Bind("bloom", _bloom.Texture, slot: 1)
+            .Bind("scene", _merged.Texture)
+            .Set("settings", new Vector4(Vector2.One / _merged.Size, blur, 0))
+            .Set("finish", new Vector4(BloomStrength, quality.ColourGrade ? 1 : 0, 0, 0));
+        gpu.Fill();
     }
 
     RenderTarget Own(RenderTarget target)

@@ -28,7 +28,6 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
             Gl.Clear(Gl.ColourBit);
         }
 
-        Pass.End();
         if (Time.RealNow >= _nextSweep)
             Sweep();
     }

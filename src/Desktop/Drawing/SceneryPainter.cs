@@ -5,8 +5,6 @@ namespace Zarvel.Desktop;
 /// <summary>Draws all that stands still, near to far, so that hidden pixels cost least, and last the sky.</summary>
 sealed class SceneryPainter(Gpu gpu) : IDisposable
 {
-    static readonly Mesh SkyGrid = new(AddSkyGrid);
-
     readonly Uploads<PaintedFloor, FloorMap> _floors = new(floor => new FloorMap(floor));
     readonly List<(float Distance, SceneryPart Part)> _seen = [];
     readonly Vector4[] _lights = new Vector4[Scenery.MostLights];
@@ -31,7 +29,7 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
 
         Pass.Solid(writesDepth: false);
         gpu.Shader("sky").Use(shot.Frame);
-        gpu.Meshes[SkyGrid].Draw();
+        gpu.FillGrid();
         Gl.Flush();
     }
 
@@ -84,20 +82,6 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
         gpu.Meshes[floor.Mesh].Draw();
 
         static Vector4 Paint(Vector3 rgb) => new(Srgb.ToLight(rgb), 0);
-    }
-
-    static void AddSkyGrid(MeshBuilder mesh)
-    {
-        const int Columns = 24, Rows = 18;
-        for (var row = 0; row <= Rows; row++)
-        {
-            for (var column = 0; column <= Columns; column++)
-            {
-                var added = mesh.Add(new(2f * column / Columns - 1, 2f * row / Rows - 1, 0), Vector3.Back);
-                if (row > 0 && column > 0)
-                    mesh.Quad(added, added - 1, added - Columns - 2, added - Columns - 1);
-            }
-        }
     }
 
     sealed class FloorMap : IDisposable

@@ -5,8 +5,6 @@ namespace Zarvel.Desktop;
 /// <summary>The quads on the graphics card: one instance each, whose six corners the vertex shader makes up.</summary>
 sealed unsafe class QuadBuffer : IDisposable
 {
-    const int Float = 0x1406;
-    const int UnsignedByte = 0x1401;
     const int Attributes = 12;
 
     readonly uint _vertexArray = Rlgl.LoadVertexArray();
@@ -34,7 +32,7 @@ sealed unsafe class QuadBuffer : IDisposable
         for (uint attribute = 0; attribute < Attributes; attribute++)
         {
             bool isColour = attribute is >= 3 and <= 6;
-            Rlgl.SetVertexAttribute(attribute, 4, isColour ? UnsignedByte : Float, isColour, sizeof(Quad), offset);
+            Rlgl.SetVertexAttribute(attribute, 4, isColour ? Gl.UnsignedByte : Gl.Float, isColour, sizeof(Quad), offset);
             Rlgl.SetVertexAttributeDivisor(attribute, 1);
             Rlgl.EnableVertexAttribute(attribute);
             offset += isColour ? 4 : 16;

@@ -17,6 +17,8 @@ static unsafe class Gl
 
     const int Renderbuffer = 0x8D41, PolygonOffsetFill = 0x8037, RendererName = 0x1F01;
 
+    static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software Renderer", "Basic Render"];
+
     static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
@@ -42,7 +44,7 @@ static unsafe class Gl
         get
         {
             var name = Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "";
-            return name.Contains("llvmpipe") || name.Contains("SwiftShader") || name.Contains("softpipe");
+            return SoftwareRenderers.Any(name.Contains);
         }
     }
 
@@ -98,6 +100,13 @@ static unsafe class Gl
         var allocate = (delegate* unmanaged<int, int, int, int, int, void>)Find("glRenderbufferStorageMultisample");
         allocate(Renderbuffer, samples > 1 ? samples : 0, format, width, height);
         return buffer;
+    }
+
+    /// <summary>Some drivers refuse the bound framebuffer if it has depth alone and they are not told so.</summary>
+    public static void UseNoColours()
+    {
+        ((delegate* unmanaged<int, void>)Find("glDrawBuffer"))(Zero);
+        ((delegate* unmanaged<int, void>)Find("glReadBuffer"))(Zero);
     }
 
     public static void DeleteRenderbuffer(uint buffer) => ((delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers"))(1, &buffer);

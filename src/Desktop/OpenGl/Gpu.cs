@@ -6,6 +6,8 @@ namespace Zarvel.Desktop;
 /// <summary>The meshes and shaders that all painters share. Each is made when first used.</summary>
 sealed class Gpu : IDisposable
 {
+    static readonly Mesh Grid = new(AddGrid);
+
     readonly Dictionary<(string, string, string), ShaderProgram> _shaders = [];
     readonly uint _noVertices = Rlgl.LoadVertexArray();
 
@@ -23,11 +25,28 @@ sealed class Gpu : IDisposable
         Rlgl.DrawVertexArray(0, 3);
     }
 
+    /// <summary>The same with a grid from -1 to 1, for soft pictures that are worked out at its vertices.</summary>
+    public void FillGrid() => Meshes[Grid].Draw();
+
     public void Dispose()
     {
         Meshes.Dispose();
         Rlgl.UnloadVertexArray(_noVertices);
         foreach (var shader in _shaders.Values)
             shader.Dispose();
+    }
+
+    static void AddGrid(MeshBuilder mesh)
+    {
+        const int Columns = 24, Rows = 18;
+        for (var row = 0; row <= Rows; row++)
+        {
+            for (var column = 0; column <= Columns; column++)
+            {
+                var added = mesh.Add(new(2f * column / Columns - 1, 2f * row / Rows - 1, 0), Vector3.Back);
+                if (row > 0 && column > 0)
+                    mesh.Quad(added, added - 1, added - Columns - 2, added - Columns - 1);
+            }
+        }
     }
 }

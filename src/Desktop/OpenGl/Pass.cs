@@ -36,18 +36,14 @@ static class Pass
         Rlgl.DisableBackfaceCulling();
     }
 
-    /// <summary>Chooses the side of the triangles that is drawn.</summary>
-    public static void ShowInside(bool inside) => Rlgl.SetCullFace(inside ? 0 : 1);
-
-    /// <summary>Leaves everything as Raylib's own drawing expects it.</summary>
-    public static void End()
+    /// <summary>Premultiplied colours over the picture, whatever its depth.</summary>
+    public static void Overlay()
     {
-        const int SourceAlpha = 0x302;
         Flat();
         Rlgl.EnableColorBlend();
-        Gl.Blend(SourceAlpha, Gl.OneMinusSourceAlpha, SourceAlpha, Gl.OneMinusSourceAlpha);
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.DisableTexture();
+        Gl.Blend(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
     }
+
+    /// <summary>Chooses the side of the triangles that is drawn.</summary>
+    public static void ShowInside(bool inside) => Rlgl.SetCullFace(inside ? 0 : 1);
 }

@@ -45,6 +45,8 @@ sealed class RenderTarget : IDisposable
         if (compared)
             Gl.TextureParameter(Gl.CompareMode, Gl.CompareWithReference);
         Rlgl.DisableTexture();
+        target.Use();
+        Gl.UseNoColours();
         return target;
     }
 

@@ -38,6 +38,12 @@ vec3 tone(vec3 c)
 
 #ifdef VERTEX
 #define between out
+#else
+#define between in
+out vec4 pixel;
+#endif
+
+#if defined(VERTEX) && !defined(NO_MESH)
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec4 normalAndWeight;
 layout(location = 2) in vec4 colourAndOpenness;
@@ -71,10 +77,7 @@ vec3 inShadowMap(vec3 point) { return (shadowProjection * vec4(point, 1.0)).xyz 
 // The corner of a triangle that covers the whole viewport, from -1 to 3.
 vec2 screenCorner() { return vec2((gl_VertexID & 1) * 4 - 1, (gl_VertexID & 2) * 2 - 1); }
 
-#else
-#define between in
-out vec4 pixel;
-
+#elif !defined(VERTEX)
 #if defined(ONE_TAP) || defined(FOUR_TAPS)
 uniform sampler2DShadow shadowMap;
 #endif

@@ -1,4 +1,5 @@
-// Brings the scene into the window.
+// Brings the scene into the window. Smoothing takes two passes, since a software renderer runs both ways of every branch:
+// the first copies the scene and marks its edges in the depth buffer, and the depth test lets the second work on those alone.
 between vec2 spot;
 
 #ifdef VERTEX
@@ -15,9 +16,19 @@ uniform vec4 finish; // strength of the bloom, of the grade
 
 vec3 at(vec2 where) { return texture(scene, where).rgb; }
 
-#if defined(SMOOTH_EDGES)
 float brightness(vec3 colour) { return dot(colour, vec3(0.3, 0.55, 0.15)); }
 
+#if defined(MARK_EDGES)
+// Derivatives compare the pixels of a block of two by two; the diagonal neighbour outside it finds the edges between blocks.
+vec3 sceneColour()
+{
+    ivec2 place = ivec2(spot / settings.xy);
+    vec3 own = texelFetch(scene, place, 0).rgb;
+    float outside = brightness(texelFetch(scene, place + (place & 1) * 2 - 1, 0).rgb);
+    gl_FragDepth = step(0.06, fwidth(brightness(own)) + abs(outside - brightness(own)));
+    return own;
+}
+#elif defined(SMOOTH_EDGES)
 // Finds the way in which an edge runs from the pixel's four corners, and takes the mean of two spots along it.
 // The flatter the edge, the longer its steps, and the further apart the spots.
 vec3 sceneColour()

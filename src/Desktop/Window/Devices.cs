@@ -7,9 +7,9 @@ sealed class Devices
 {
     static readonly Dictionary<KeyboardKey, string> KeyNames = Enum.GetValues<KeyboardKey>().Distinct().ToDictionary(key => key, key => $"{key}");
 
-    static readonly (MouseButton Button, string Name)[] Buttons =
-        [(MouseButton.Left, "MouseLeft"), (MouseButton.Right, "MouseRight"), (MouseButton.Middle, "MouseMiddle")];
-
+    readonly MouseKey _left = new(MouseButton.Left, "MouseLeft");
+    readonly MouseKey _right = new(MouseButton.Right, "MouseRight");
+    readonly MouseKey _middle = new(MouseButton.Middle, "MouseMiddle");
     readonly List<KeyboardKey> _held = [];
     readonly List<Vector2> _touches = [];
     (Vector2 Pixel, bool Down) _pointer = (Raylib.GetMousePosition(), false);
@@ -60,11 +60,9 @@ sealed class Devices
 
     void ReadMouse()
     {
-        foreach (var (button, name) in Buttons)
-        {
-            if (Raylib.IsMouseButtonPressed(button) || Raylib.IsMouseButtonReleased(button))
-                Controls.Set(name, Raylib.IsMouseButtonDown(button));
-        }
+        ReadButton(_left);
+        ReadButton(_right);
+        ReadButton(_middle);
 
         var motion = Raylib.GetMouseDelta();
         if (_motionsToDrop > 0)
@@ -72,12 +70,24 @@ sealed class Devices
         else
             Controls.MoveMouse(motion with { Y = -motion.Y });
 
-        var pointer = (Pixel: _locked ? _pointer.Pixel : Raylib.GetMousePosition(), Down: (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
-        if (pointer != _pointer)
+        var pointer = (Pixel: _locked ? _pointer.Pixel : Raylib.GetMousePosition(), _left.Down);
+        if (_left.ClickedUnseen)
+            Controls.Point(0, FromBelow(pointer.Pixel), down: true);
+        if (pointer != _pointer || _left.ClickedUnseen)
             Controls.Point(0, FromBelow(pointer.Pixel), pointer.Down);
 
         _pointer = pointer;
         Controls.Wheel(Raylib.GetMouseWheelMove());
+    }
+
+    static void ReadButton(MouseKey button)
+    {
+        var wasDown = button.Down;
+        button.Read();
+        if (button.ClickedUnseen)
+            Controls.Set(button.Name, true);
+        if (button.ClickedUnseen || button.Down != wasDown)
+            Controls.Set(button.Name, button.Down);
     }
 
     /// <summary>The first finger arrives as the mouse.</summary>
@@ -107,5 +117,5 @@ sealed class Devices
             Raylib.EnableCursor();
     }
 
-    static Vector2 FromBelow(Vector2 pixel) => pixel with { Y = Screen.Height - pixel.Y };
+    static Vector2 FromBelow(Vector2 point) => new Vector2(point.X, Raylib.GetScreenHeight() - point.Y) * Display.PixelsPerPoint;
 }

@@ -23,6 +23,9 @@ static class Display
             Raylib.ToggleBorderlessWindowed();
     }
 
+    /// <summary>Above 1 where the system measures windows and the pointer in larger units than pixels, as on a Retina display.</summary>
+    public static float PixelsPerPoint => (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
+
     /// <summary>Pixels per inch of the monitor that the window is on; 0 if it does not tell.</summary>
     public static float Density
     {
@@ -31,7 +34,7 @@ static class Display
             const float MillimetresPerInch = 25.4f;
             var monitor = Raylib.GetCurrentMonitor();
             var millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
-            return millimetres > 0 ? Raylib.GetMonitorWidth(monitor) * MillimetresPerInch / millimetres : 0;
+            return millimetres > 0 ? Raylib.GetMonitorWidth(monitor) * PixelsPerPoint * MillimetresPerInch / millimetres : 0;
         }
     }
 

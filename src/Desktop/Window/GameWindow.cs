@@ -34,7 +34,7 @@ public sealed class GameWindow : IDisposable
         _gpu = new();
         _scene = new(_gpu, _motion);
         _pictures = new(_gpu);
-        _interface = new(_pictures);
+        _interface = new(_gpu, _pictures);
         _markShift = _scene.ShiftOf;
         Screen.Density = Display.Density;
         FollowWindow();

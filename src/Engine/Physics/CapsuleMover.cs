@@ -6,7 +6,7 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
     const float SteepestGround = 0.7f;
     const float Negligible = 1e-5f;
 
-    readonly CollisionFilter _filter = new(world.Collisions[capsule.SceneObject.Layer].Bits, Triggers: false, capsule);
+    readonly CollisionFilter _filter = new(world.Collisions[capsule.SceneObject.Layer].Bits | capsule.AlsoMeets.Bits, Triggers: false, capsule);
     readonly float _radius = capsule.Radius;
     readonly float _halfSpine = capsule.HalfSpine;
     readonly float _skin = capsule.Skin;

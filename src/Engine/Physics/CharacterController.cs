@@ -16,6 +16,9 @@ public sealed class CharacterController : Collider
 
     public float StepHeight { get; init; } = 0.3f;
 
+    /// <summary>Layers that stop this one capsule, beside those that its own layer meets.</summary>
+    public LayerMask AlsoMeets { get; init; }
+
     /// <summary>The way that the last move really went, divided by the frame's time. Teleports do not count.</summary>
     public Vector3 Velocity { get; private set; }
 

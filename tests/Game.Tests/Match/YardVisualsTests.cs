@@ -30,10 +30,12 @@ public class YardVisualsTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void TheGateHoldsThePlayerBackUntilItHasCountedDown(int team)
+    public void TheGateHoldsOnlyThePlayerBackUntilItHasCountedDown(int team)
     {
-        using var match = Start(team);
-        var gate = Assert.Single(Scenes.FindAll<YardGate>(inactive: false)).SceneObject;
+        using var match = Start(team, bots: true);
+        var gates = Scenes.Find<YardGateController>()!;
+        var gate = Assert.Single(gates.SceneObject.GetAll<YardGate>(In.Children)).SceneObject;
+        Assert.Equal((-35, true), (Ahead(match, gates.LocalGate.SceneObject), gates.LocalGate.Team1Gate.Active));
         var ahead = Vector3.Forward * (team == 1 ? 1 : -1);
         Assert.Equal(-25, Ahead(match, gate), 0.01f);
 
@@ -42,11 +44,16 @@ public class YardVisualsTests
         match.Player.SceneObject.Need<PlayerMovementController>().Teleport(gate.Position - ahead * 0.5f + Vector3.Cross(Vector3.Up, ahead) * 6);
         match.Player.SceneObject.Need<CharacterController>().Move(ahead);
         Assert.InRange(Ahead(match, match.Player.SceneObject), -25.5f, -25);
+        var bot = Scenes.Find<BotController>()!.SceneObject;
+        bot.Position = gate.Position - ahead * 0.5f + Vector3.Cross(Vector3.Up, ahead) * 3;
+        bot.Need<CharacterController>().Enabled = true;
+        bot.Need<CharacterController>().Move(ahead * 0.6f);
+        Assert.Equal(-24.9f, Ahead(match, bot), 0.05f);
         var stopsShots = Values.Mask("PlayerShootingController._shootRaycastMask");
         Assert.False(Physics.Cast(gate.Position + Vector3.Up - ahead * 0.2f, ahead, 0.4f, stopsShots).Found);
 
         match.RunUntil(GamePhase.Attack);
-        Assert.Empty(Scenes.FindAll<YardGate>(inactive: false));
+        Assert.Empty(gates.SceneObject.GetAll<YardGate>(In.Children));
     }
 
     [Theory]
@@ -81,9 +88,9 @@ public class YardVisualsTests
             Assert.Equal((new Vector4(match.Player.SceneObject.Position, 5), flipped), (material.Get("_Player"), material.Get("_flippRotation").X)));
     }
 
-    static TestMatch Start(int team)
+    static TestMatch Start(int team, bool bots = false)
     {
-        var match = new TestMatch(new() { Team = team, Bots = false, Settings = TestMatch.Quick with { WarmUpTime = 5 } });
+        var match = new TestMatch(new() { Team = team, Bots = bots, Settings = TestMatch.Quick with { WarmUpTime = 5 } });
         match.RunUntil(GamePhase.Warmup);
         return match;
     }

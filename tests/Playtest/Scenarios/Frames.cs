@@ -21,7 +21,12 @@ sealed class Frames : Scenario
         window.Advance();
         trial.Figure("secondsToFirstFrame", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
 
+        match.RunUntil(() => match.Get<ActivityManager>().HasActivity());
+        match.Tap("Escape");
         match.RunUntil(GamePhase.Attack);
+
+        // A death would bring the hero selection back, and with it an end to the running.
+        match.Player.Vitals.ServerSetInvicibility(true);
         window.Stepping += new Runner(match).Steer;
         Watch(window, SettlingSeconds);
 
@@ -53,17 +58,21 @@ sealed class Frames : Scenario
         return milliseconds;
     }
 
-    /// <summary>Runs towards the enemy's base by key and mouse, and fires a burst now and then.</summary>
+    /// <summary>Runs up and down the yard by key and mouse, and fires a burst now and then.</summary>
     sealed class Runner(TestMatch match)
     {
         const float PixelsPerDegree = 1.2f;
 
         readonly List<Vector3> _corners = [];
+        Vector3 _end = Arena.MiddleOf(match.Player.TeamId == 1 ? Arena.ZoneCount - 2 : 1);
 
         public void Steer()
         {
             var position = match.Player.SceneObject.Position;
-            var goal = Arena.MiddleOf(match.Player.TeamId == 1 ? Arena.ZoneCount - 1 : 0);
+            if (MathF.Abs(_end.Z - position.Z) < 4)
+                _end = Arena.Turned(_end);
+
+            var goal = _end;
             Navigation.Path(position, goal, _corners);
             for (var i = _corners.Count - 1; i >= 0; i--)
                 goal = Vector3.Distance(_corners[i], position) > 0.6f ? _corners[i] : goal;

@@ -185,6 +185,9 @@ sealed class PlayerAtDesk : Scenario
 
     void Shoot(PlayerTeamController enemy)
     {
+        // Down and up again before the next picture, as a touchpad's tap is.
+        _desk.Expect<ServerWeaponShootEvent>("click 1", shot => shot.Shooter == Me.Identity);
+        _desk.Wait(0.5f);
         _desk.Expect<WeaponFireModeChangedEvent>("mousedown 3", mode => !mode.UsingPrimaryFireMode);
         _desk.Wait(0.5f);
         _desk.AimAt(enemy.At(BodyPartType.Chest));

@@ -21,12 +21,16 @@ public static class YardFixtures
     public static SceneObject Create(Arena arena)
     {
         var fixtures = arena.Fixtures;
+        var (baseEdge, size) = fixtures.TeamGate;
+        var gates = new YardGateController { TeamBlueGate = Gates.OfTeam(baseEdge, size.X), TeamRedGate = Gates.OfTeam(Arena.Turned(baseEdge), size.X) };
         var all = new SceneObject("Fixtures")
         {
             InEachZone(arena, new YardModeGuidesController(), () => Sign(fixtures.YardModeGuide)),
             InEachZone(arena, new YardPointerController(), () => Pointer(fixtures.YardPointer)),
             InEachZone(arena, new YardZoneOffsideLinesController(), () => OffsideLines.Create(fixtures)),
-            InEachZone(arena, new YardGateController(), () => Gates.Create(fixtures.YardGate)),
+            InEachZone(arena, gates, () => Gates.Create(fixtures.YardGate)),
+            gates.TeamBlueGate.SceneObject,
+            gates.TeamRedGate.SceneObject,
             Paths(arena),
             new YardZoneLightsManager(),
         };

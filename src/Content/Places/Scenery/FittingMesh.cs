@@ -8,7 +8,12 @@ sealed class FittingMesh(Fitting fitting, Palette palette, bool fine)
     const float SmallestBevel = 0.025f;
     const float LowestEye = 0.6f;
 
-    readonly Piece[] _pieces = [.. fitting.Pieces.Where(piece => piece.Shape != PieceShape.Spectators && (fine || !IsSmall(piece)))];
+    /// <summary>Trim before the body that it covers, whose hidden pixels are then never shaded.</summary>
+    readonly Piece[] _pieces =
+    [
+        .. fitting.Pieces.Where(piece => piece.Shape != PieceShape.Spectators && (fine || !IsSmall(piece)))
+            .OrderBy(piece => piece.Size.X * piece.Size.Y * piece.Size.Z),
+    ];
 
     /// <summary>The triangles that somebody can see.</summary>
     public Triangles Build()

@@ -8,6 +8,20 @@ public sealed class YardGateController : YardFrameController<YardGate>
 {
     [Inject] YardZoneOffsideLinesController _lineController = null!;
 
+    /// <summary>Team 1's own, which is none of the gates of the line.</summary>
+    public required YardGate TeamBlueGate { get; init; }
+
+    public required YardGate TeamRedGate { get; init; }
+
+    public YardGate LocalGate => LocalPlayerOwnership == Ownership.Team2 ? TeamRedGate : TeamBlueGate;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TeamBlueGate.UpdateOwnership(Ownership.Team1);
+        TeamRedGate.UpdateOwnership(Ownership.Team2);
+    }
+
     [Subscribe]
     public void OnGamePhaseChanged(GamePhaseChangedEvent e) => Refresh();
 
