@@ -22,7 +22,8 @@ public static class GrenadeTemplates
             Resources.Add(template);
         foreach (var kind in Kinds)
         {
-            Resources.Add(new Template(CombatTemplates.Hands + kind.GrenadeInHandTemplate, () => Models.InHand(kind.GrenadeInHandTemplate)));
+            string held = kind.GrenadeInHandTemplate;
+            Resources.Add(new Template(CombatTemplates.Hands + held, () => Models.InHand(held)));
             if (kind.ExplosionEffect is { } effect)
                 Resources.Add(new Template(effect, () => kind.GranadeType == GrenadeType.Smoke ? Cloud(effect) : Blast(effect)));
         }
@@ -84,7 +85,8 @@ public static class GrenadeTemplates
     static SceneObject MakePuddle()
     {
         var trigger = new SceneObject("Trigger") { Layer = GameLayers.Trigger };
-        trigger.Add(new Collider { Radius = Values.Get<GrenadeListSO>().GetGrenadeSettings(GrenadeType.SpeedBump)!.ExplosionRadius, Trigger = true });
+        float radius = Values.Get<GrenadeListSO>().GetGrenadeSettings(GrenadeType.SpeedBump)!.ExplosionRadius;
+        trigger.Add(new Collider { Radius = radius, Trigger = true });
         trigger.Add(new SlowdownTrigger());
         var shape = Blast("Puddle");
         var container = new SceneObject("Container") { shape, trigger };

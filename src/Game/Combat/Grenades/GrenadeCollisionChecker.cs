@@ -9,7 +9,10 @@ public sealed class GrenadeCollisionChecker : Component, IContactListener
     readonly List<Collider> _collisionColliders = new(3);
 
     public bool IsInCollision => _collisionColliders.Count > 0;
-    public bool IsInCollisionWithFloor => _collisionColliders.Exists(touched => _floor.Has(touched.SceneObject.Layer));
+    public bool IsInCollisionWithFloor => _collisionColliders.Exists(IsFloor);
+
+    // Kept, since a grenade that waits to land asks in every frame.
+    Predicate<Collider> IsFloor => field ??= touched => _floor.Has(touched.SceneObject.Layer);
 
     public void ContactBegan(Collider other)
     {

@@ -143,13 +143,15 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
         var weapon = WeaponController.CurrentSettings!;
         var from = ShotOrigin();
         var toTarget = FindTargetPosition(_target) - from;
-        var aim = AngleDirectionOffset(toTarget.Normalized, _botParameters.SkillPreset.GetAimSpreadAngle(toTarget.Length()) * SpreadMultiplier);
+        float spread = _botParameters.SkillPreset.GetAimSpreadAngle(toTarget.Length()) * SpreadMultiplier;
+        var aim = AngleDirectionOffset(toTarget.Normalized, spread);
         float distance = WeaponController.GetWeaponTargetRecoil();
 
         var pellets = Ballistics.Pellets(weapon);
         for (int i = 0; i < pellets.Length; i++)
         {
-            var way = Ballistics.OffsetDirectionWithRecoilAndPattern(aim, ShotsInSerie, distance, weapon.RecoilData, BlindShooting, pellets[i]);
+            var way = Ballistics.OffsetDirectionWithRecoilAndPattern(
+                aim, ShotsInSerie, distance, weapon.RecoilData, BlindShooting, pellets[i]);
 
             // A miss ends its tracer at the far point, which must therefore lie beyond the target.
             Shoot(from, from + way * Ballistics.Range, Vector2.Zero, playAnimation: i == 0, incrementShotsInSerie: i == pellets.Length - 1);

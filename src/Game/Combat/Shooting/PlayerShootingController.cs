@@ -90,8 +90,11 @@ public abstract class PlayerShootingController : NetworkComponent
 
     protected void ShowTracer(Vector3 endPos)
     {
-        if (WeaponController.CurrentSettings?.BulletTemplate is { } name && Resources.Load<Template>(name) is { } tracer)
-            PoolManager.SpawnObject(tracer, WeaponController.GetBulletExitPosition(), Quaternion.Identity).Need<BulletEffect>().Move(endPos);
+        if (WeaponController.CurrentSettings?.BulletTemplate is not { } name)
+            return;
+
+        var tracer = PoolManager.SpawnObject(Resources.Need<Template>(name), WeaponController.GetBulletExitPosition(), Quaternion.Identity);
+        tracer.Need<BulletEffect>().Move(endPos);
     }
 
     Hit CastPastOwnBody(Vector3 from, Vector3 direction)
@@ -113,7 +116,8 @@ public abstract class PlayerShootingController : NetworkComponent
         var struck = hit.Collider!.SceneObject;
         if (struck.Get<IDamageable>() is { } obstacle)
         {
-            obstacle.DealDamage(Ballistics.CalculateDamageBasedOnDistance(hit.Distance, weapon.ObstaclesDamage, weapon.LinearDamageCalculations));
+            obstacle.DealDamage(
+                Ballistics.CalculateDamageBasedOnDistance(hit.Distance, weapon.ObstaclesDamage, weapon.LinearDamageCalculations));
             return false;
         }
 

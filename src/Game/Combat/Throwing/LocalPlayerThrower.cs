@@ -47,7 +47,9 @@ public sealed class LocalPlayerThrower : Thrower, IFrameStep
     {
         if (e.ItemType == ItemType.Weapon)
             PutAway();
-        if (e.ItemType != ItemType.Granade || Array.Find(Grenades.Grenades, kind => kind.GranadeType.ToString() == e.ItemId) is not { } picked)
+        if (e.ItemType != ItemType.Granade)
+            return;
+        if (Array.Find(Grenades.Grenades, kind => kind.GranadeType.ToString() == e.ItemId) is not { } picked)
             return;
 
         Post(new LocalGrenadeActivatedEvent(picked));

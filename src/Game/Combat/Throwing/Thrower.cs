@@ -48,7 +48,8 @@ public abstract class Thrower : NetworkComponent
     }
 
     [Command]
-    public void CmdSpawnAndThrowGrenade(Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
+    public void CmdSpawnAndThrowGrenade(
+        Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
     {
         if (Sent(position, velocity, gravity, timer, grenadeIndex, grenadeLevel)) return;
         if (position.Length() > FarthestStart || Math.Max(velocity.Length(), gravity.Length()) > MostSpeed || timer > LongestFuseSeconds)
@@ -60,7 +61,8 @@ public abstract class Thrower : NetworkComponent
         ServerSpawnAndThrowGrenade(position, velocity, gravity, timer, grenadeIndex, grenadeLevel);
     }
 
-    public void ServerSpawnAndThrowGrenade(Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
+    public void ServerSpawnAndThrowGrenade(
+        Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
     {
         if (NotServer()) return;
         if (_grenades.Grenades.ElementAtOrDefault(grenadeIndex) is not { } settings)

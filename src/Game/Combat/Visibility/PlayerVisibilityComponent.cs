@@ -53,7 +53,8 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
         StartTrackingPlayerVisibility(e.PlayerTeamController.Get<PlayerVisibilityComponent>());
 
     [Subscribe]
-    public void OnPlayerLeftGame(PlayerLeftGameEvent e) => _tracked.RemoveAll(fighter => fighter.SceneObject == e.PlayerTeamController.SceneObject);
+    public void OnPlayerLeftGame(PlayerLeftGameEvent e) =>
+        _tracked.RemoveAll(fighter => fighter.SceneObject == e.PlayerTeamController.SceneObject);
 
     public void FrameStep()
     {

@@ -50,7 +50,8 @@ public sealed class VisibilityTracker : Component, IFrameStep
         foreach (var target in _targets)
         {
             target.IsVisible = CameraSight.Sees(
-                camera, target.PlayerVisibilityController, _settings.CameraVisibilityRaycastDistance, _settings.CameraVisibilityCollissionLayer);
+                camera, target.PlayerVisibilityController,
+                _settings.CameraVisibilityRaycastDistance, _settings.CameraVisibilityCollissionLayer);
         }
 
         Post(new LocalVisibilityTrackerUpdatedEvent());

@@ -95,7 +95,8 @@ public sealed partial class PlayerVitals
     }
 
     [ToAll]
-    void BroadcastDeathEvent(bool headshot, uint killerNetId, RagdollForce ragdollForce, DamageSource damageSource, WeaponIdentifier weaponId)
+    void BroadcastDeathEvent(
+        bool headshot, uint killerNetId, RagdollForce ragdollForce, DamageSource damageSource, WeaponIdentifier weaponId)
     {
         if (Sent(headshot, killerNetId, ragdollForce, damageSource, weaponId)) return;
         if (HasAuthority)

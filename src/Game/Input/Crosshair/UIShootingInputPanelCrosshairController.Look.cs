@@ -82,8 +82,10 @@ public sealed partial class UIShootingInputPanelCrosshairController
             return colours.CrosshairReloadingColor;
         if (_isPreparingFireModeChange)
             return colours.SecondaryFireModeCrosshairColor;
+        if (!ShootingPanel.AimReady && !RetractingCrosshair && weapon.UsingPrimaryFireMode)
+            return _crosshairSettings.NotUsingWeaponCrosshairColor;
         if (!ShootingPanel.AimReady)
-            return RetractingCrosshair || weapon.UsingSecondaryFireMode ? colours.CrosshairColor : _crosshairSettings.NotUsingWeaponCrosshairColor;
+            return colours.CrosshairColor;
         if (weapon.UsingPrimaryFireMode)
             return weapon.UsingAltFireMode ? colours.AltPrimaryCrosshairColor : colours.PrimaryCrosshairColor;
         return weapon.UsingAltFireMode ? colours.AltSecondaryFireModeCrosshairColor : colours.SecondaryFireModeCrosshairColor;

@@ -12,7 +12,8 @@ public sealed class TwoFingerSwipesDetector
     bool _swipe1Done;
     bool _swipe2Done;
 
-    public TwoFingerSwipesDetector(Action onSwipe, float angle, float maxTimeBetweenFingersDown, float maxTimeToPerformGestureAfterFingersDown)
+    public TwoFingerSwipesDetector(
+        Action onSwipe, float angle, float maxTimeBetweenFingersDown, float maxTimeToPerformGestureAfterFingersDown)
     {
         _onSwipe = onSwipe;
         _maxTimeBetweenFingersDown = maxTimeBetweenFingersDown;

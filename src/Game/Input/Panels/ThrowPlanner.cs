@@ -46,7 +46,8 @@ public sealed class ThrowPlanner(ThrowerSettings settings) : BusService
         float offset = StartsBesideCover(underarm) ? settings.LeanThrowOffsetX * LeanOutDirection : settings.DefaultThrowOffsetX;
         var item = settings.Get(type);
         float distance = Maths.Lerp(item.MinDistance, item.MaxDistance, distanceShare);
-        float angle = Maths.Lerp(item.MinAngle, item.MaxAngle, heightShare * Maths.Clamp01(settings.MaxAngleOverDistance.Evaluate(distanceShare)));
+        float steepest = Maths.Clamp01(settings.MaxAngleOverDistance.Evaluate(distanceShare));
+        float angle = Maths.Lerp(item.MinAngle, item.MaxAngle, heightShare * steepest);
         float height = AimTransform is { } aim ? Math.Max(item.CalculateStartPosition(aim.Position, aim.Forward, offset).Y, 0) : 0;
         float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, height, -settings.GrenadeGravity.Y);
         return new ThrowInfo(speed, angle, offset, settings.GrenadeGravity, type);

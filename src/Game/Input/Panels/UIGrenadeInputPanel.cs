@@ -161,7 +161,8 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
         if (finger != Finger || SwipesHidden)
             return;
 
-        float move = InputUtils.PureAccelerate(finger.Delta.Y, Time.Delta, _throwerSettings.AimAccelerationY, _throwerSettings.AccelerationCurveY);
+        float move = InputUtils.PureAccelerate(
+            finger.Delta.Y, Time.Delta, _throwerSettings.AimAccelerationY, _throwerSettings.AccelerationCurveY);
         _dragDistance = Math.Clamp(_dragDistance + move * AimSensitivityY(), -FullDrag, FullDrag);
         _dragIndicator.Active = DragShare < WeakDrag;
         _dragIndicator.PlaceAt(finger.Position);

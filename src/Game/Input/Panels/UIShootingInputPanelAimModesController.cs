@@ -1,8 +1,8 @@
 namespace Zarvel.Game.Input;
 
 /// <summary>The touch gestures that switch to a weapon's alternative fire, and the moments that end close aiming.</summary>
-public sealed class UIShootingInputPanelAimModesController(UIShootingInputPanel panel, InputSettingsSO settings, DebugOptionsManager options)
-    : BusService
+public sealed class UIShootingInputPanelAimModesController(
+    UIShootingInputPanel panel, InputSettingsSO settings, DebugOptionsManager options) : BusService
 {
     readonly DoubleTapDetector _doubleTapDetector = new(panel._touchArea.SceneObject);
     readonly FingerUpDownDetector _fingerUpDownDetector = new(panel._touchArea.SceneObject);
