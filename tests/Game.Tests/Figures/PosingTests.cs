@@ -128,10 +128,7 @@ public sealed class PosingTests : TestGame
     public void Posing_allocates_nothing()
     {
         var puppet = new Puppet().With(Param.ReloadTime, 1);
-        Act();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Act();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.BytesOf(Act));
 
         void Act()
         {

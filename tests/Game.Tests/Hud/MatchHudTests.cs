@@ -114,23 +114,19 @@ public class MatchHudTests
         UIRoundTimer clock = Scenes.Find<UIRoundTimer>()!;
         IFrameStep[] polling = [.. tour.Get<CanvasManager>().SceneObject.GetAll<IFrameStep>(In.Children)];
 
-        long BytesOfAThousandFrames()
+        void AThousandFrames()
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int frame = 0; frame < 1000; frame++)
             {
                 money.PreviousHajs = frame * 7;
                 ammo.OnWeaponStatus(new WeaponStatusEvent { Bullets = frame % 30, AvailableBullets = frame });
                 clock.OnRoundTimerUpdated(new RoundTimerUpdatedEvent { TimeLeft = frame * 0.6f });
                 foreach (IFrameStep widget in polling) widget.FrameStep();
-                if (!drawList.Update()) return -1;
+                Assert.True(drawList.Update());
             }
-
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
-        BytesOfAThousandFrames();
-        Assert.Equal(0, BytesOfAThousandFrames());
+        Assert.Equal(0, Garbage.BytesOf(AThousandFrames));
     }
 
     static IEnumerable<T> Shown<T>() => Canvases.BackToFront().ToList().SelectMany(canvas => canvas.BackToFront).OfType<T>();

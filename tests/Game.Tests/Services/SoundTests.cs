@@ -116,12 +116,10 @@ public class SoundTests
         Array.ForEach(emitters, emitter => emitter.Play());
         var frames = new Vector2[Mixer.Rate / 45];
 
-        BytesOfTenSeconds();
-        Assert.Equal(0, BytesOfTenSeconds());
+        Assert.Equal(0, Garbage.BytesOf(TenSeconds));
 
-        long BytesOfTenSeconds()
+        void TenSeconds()
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int frame = 0; frame < 450; frame++)
             {
                 emitters[2 + frame % 3].Play();
@@ -130,8 +128,6 @@ public class SoundTests
                 game.Step();
                 Sounds.Current.Mixer!.Fill(frames);
             }
-
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
 
