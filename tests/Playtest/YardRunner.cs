@@ -41,8 +41,6 @@ sealed class YardRunner : Component, IFrameStep
         });
     }
 
-    public void ForgetCounts() => (UnitsRun, FramesCrouched, FramesAtWalls, FramesAtFighters) = (0, 0, 0, 0);
-
     public void FrameStep()
     {
         Count();

@@ -30,7 +30,10 @@ public static class FighterMovement
     {
         var (look, body) = (rig.CameraContainer, rig.Character);
         rig.Add(
-            new LocalPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = Walls },
+            new LocalPlayerStance
+            {
+                CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = Walls,
+            },
             new LocalPlayerPathFollower { CharacterContainer = body },
             new LocalPlayerMovementController { LookDirectionContainer = look, Character = body },
             new LocalPlayerSlidesController { CameraContainer = look },

@@ -55,12 +55,13 @@ public static class HeroModels
 
     static FighterAnimations Controller(string name) => new(Values.Named<AnimatorOverride>(name, Overrides));
 
-    /// <summary>No match is played in first person, so that container holds nothing but the place of the eyes.</summary>
+    /// <summary>No match is played in first person, so that container holds no body, only the places of eyes and hand.</summary>
     static SceneObject Character(string look)
     {
         var thirdPerson = new SceneObject("Tpp") { Model(look) };
         var firstPerson = new SceneObject("Fpp") { Active = false };
         firstPerson.Add(new SceneObject("Eyes") { LocalPosition = new(0, 1.6f, 0) }).Add(new PlayerCameraTarget());
+        AddMounts(firstPerson.Add(new SceneObject("Hand") { LocalPosition = new(0.2f, 1.35f, 0.4f) }));
         var container = new PlayerModelContainer { TppContainer = thirdPerson, FppContainer = firstPerson };
         return new SceneObject(look) { container, thirdPerson, firstPerson };
     }
@@ -82,11 +83,15 @@ public static class HeroModels
         model.Add(new StagePresence(HeroIdOf(look)));
         AddHitBoxes(animator, (HumanSkeleton)animator.Skeleton);
 
-        var hand = animator.Bone(nameof(HumanBone.Grip));
+        AddMounts(animator.Bone(nameof(HumanBone.Grip)));
+        return model;
+    }
+
+    static void AddMounts(SceneObject hand)
+    {
         hand.Add(new SceneObject("Weapons") { new WeaponContainer() });
         hand.Add(new SceneObject("Grenade") { new GrenadeContainer() }).Active = false;
         hand.Add(new SceneObject("Shield") { new ShieldHolderContainer() }).Active = false;
-        return model;
     }
 
     static void AddHitBoxes(Animator animator, HumanSkeleton skeleton)

@@ -3,11 +3,7 @@ namespace Zarvel.Engine;
 /// <summary>Puts the main camera where the newest virtual camera wants it, once a frame.</summary>
 sealed class CameraDirector
 {
-    /// <summary>Units a second at which a camera that a wall has pushed in goes out again.</summary>
-    const float RecoverySpeed = 7;
-
-    const float WallGap = 0.01f;
-
+    readonly CameraArm _arm = new();
     Camera? _directed;
     CameraState _shown;
 
@@ -15,8 +11,6 @@ sealed class CameraDirector
     CameraState _lag;
 
     float _blendLeft;
-    float _pushedIn;
-    float _pushedAside;
 
     public CameraDirector() => App.Current.On(Stage.Cameras, Direct);
 
@@ -51,7 +45,7 @@ sealed class CameraDirector
         camera.Blend = _blendLeft > 0 ? 1 - Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft) : 1;
         _shown = Blended(wanted, camera.Blend);
 
-        var state = driver.Shaken(KeptOutOfWalls(_shown, driver), Time.Delta);
+        var state = driver.Shaken(_arm.KeptOutOfWalls(_shown, driver), Time.Delta);
         camera.SceneObject.Pose = new(state.Position, state.Rotation);
         camera.Fov = state.Fov;
     }
@@ -77,26 +71,5 @@ sealed class CameraDirector
 
         var lagged = new CameraState(wanted.Position + wanted.Rotation * _lag.Position, wanted.Rotation * _lag.Rotation, _lag.Fov, wanted.Pivot);
         return CameraState.Lerp(lagged, wanted, blend);
-    }
-
-    /// <summary>Walls shorten the arm to the shoulder and the arm behind it apart, so that one at the back leaves the line of sight alone.</summary>
-    CameraState KeptOutOfWalls(in CameraState free, VirtualCamera driver)
-    {
-        var arm = free.Position - free.Pivot;
-        var behind = driver.FacesFollowed ? arm.Flat : Vector3.Project(arm, free.Rotation * Vector3.Forward);
-        var shoulder = Reach(free.Pivot, arm - behind, driver, ref _pushedAside);
-        var position = Reach(shoulder, behind, driver, ref _pushedIn);
-        var turn = driver.FacesFollowed ? Quaternion.FromTo(arm, position - free.Pivot) : Quaternion.Identity;
-        return free with { Position = position, Rotation = turn * free.Rotation };
-    }
-
-    /// <summary>A wall pushes the camera in at once; it comes out gently, or every post that passes behind would make it jump.</summary>
-    static Vector3 Reach(Vector3 from, Vector3 arm, VirtualCamera driver, ref float pushedIn)
-    {
-        // The sphere stops a little early, or the next one would start in the wall and not see it.
-        var wall = Physics.Cast(from, arm, arm.Length(), driver.WallMask, driver.WallRadius, triggers: false);
-        var blocked = wall.Found ? arm.Length() - wall.Distance + WallGap : 0;
-        pushedIn = MathF.Max(blocked, pushedIn - RecoverySpeed * Time.RealDelta);
-        return Vector3.MoveTowards(from + arm, from, pushedIn);
     }
 }

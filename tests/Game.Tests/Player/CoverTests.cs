@@ -101,4 +101,60 @@ public sealed class CoverTests
         Assert.InRange(Camera.Main!.SceneObject.Position.Z, -0.2f, 0);
         Assert.Equal(0.72f, Camera.Main.SceneObject.Position.X, 0.01f);
     }
+
+    [Fact]
+    public void Running_past_a_high_cover_the_camera_neither_jumps_nor_loses_the_fighter()
+    {
+        using var yard = new PracticeYard(new Obstacle(new(1.5f, 0, 4), new(2, 2.4f, 10)));
+        var camera = Camera.Main!;
+        Pilot.Hold("W");
+        for (var before = camera.SceneObject.Position; yard.Pilot.Position.Z < 16; before = camera.SceneObject.Position)
+        {
+            yard.Step();
+            Assert.InRange(Vector3.Distance(before, camera.SceneObject.Position), 0, 0.4f);
+            Assert.InRange(camera.ToViewport(yard.Player.Body.Head!.Position).X, 0.1f, 0.9f);
+        }
+
+        Assert.Equal(0.72f, camera.SceneObject.Position.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0.12f, 0)]
+    [InlineData(0.2f, 0.016667f)]
+    public void A_lean_begins_only_if_its_first_step_is_large_enough(float drag, float firstStep)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f));
+        var lean = yard.Pilot.Fighter.Need<PlayerLeanOutController>();
+        var changes = new EventLog<CurrentLeanOutChangedEvent>();
+
+        Post(new SetDragLeanOutEvent(drag));
+        var twelfthOfTheWay = 1 / (12 * yard.Get<InputSettingsSO>().LeanOutSpeed);
+        for (var frame = 0; frame < 60; frame++)
+            lean.UpdateLeanOut(twelfthOfTheWay);
+
+        Assert.Equal(firstStep, changes.FirstOrDefault().CurrentLeanOut, 1e-5f);
+        Assert.Equal(firstStep > 0, lean.Leaning);
+    }
+
+    [Fact]
+    public void In_first_person_the_gaze_picks_the_shoulder_and_a_swap_turns_the_eyes_to_the_cover()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.2f));
+        var (pilot, camera) = (yard.Pilot, Camera.Main!);
+        yard.Get<PlayerCameraModeController>().SetCameraMode(fpp: true);
+
+        pilot.Look(-20);
+        yard.Run(0.6f);
+        Assert.Equal("Eyes", camera.Driver!.SceneObject.Name);
+        Assert.Equal(-20, Maths.DeltaAngle(0, camera.SceneObject.Forward.Yaw), 0.1f);
+        Assert.True(pilot.Stance.Has(Stance.LeftShoulder));
+
+        Pilot.Hold("C");
+        yard.Run(1);
+        pilot.Press(0.03f, "V");
+        yard.Run(1);
+        Assert.Equal(0.75f, pilot.Position.X, 0.01f);
+        Assert.Equal(0, Maths.DeltaAngle(0, camera.SceneObject.Forward.Yaw), 0.1f);
+        Assert.Null(yard.Errors.FirstOrDefault());
+    }
 }

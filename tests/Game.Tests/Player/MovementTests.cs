@@ -97,4 +97,66 @@ public sealed class MovementTests
 
         static string Driver() => Camera.Main!.Driver!.SceneObject.Name;
     }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 180)]
+    public void Neither_running_nor_sliding_passes_the_gate_before_the_warm_up_ends(int team, float yaw)
+    {
+        using var match = new TestMatch(new MatchPlan { Team = team, Bots = false, Settings = TestMatch.Quick with { WarmUpTime = 6 } });
+        var pilot = new Pilot(match);
+        match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Warmup);
+        Post(new HeroSelectionClosedEvent());
+        match.Run(1);
+        var (gate, ahead) = (Scenes.Live<YardGate>()[0].SceneObject.Position, Quaternion.Euler(0, yaw, 0) * Vector3.Forward);
+        pilot.Place(NavMeshPathfinding.SamplePosition(gate - ahead), yaw);
+
+        pilot.Slide();
+        Assert.True(pilot.Sliding);
+        pilot.FinishSlide();
+        pilot.Press(0.5f, "W");
+        Assert.InRange(Vector3.Dot(pilot.Position - gate, ahead), -0.5f, 0);
+
+        pilot.WaitForTheFight();
+        pilot.Slide();
+        pilot.FinishSlide();
+        Assert.True(Vector3.Dot(pilot.Position - gate, ahead) > 1);
+    }
+
+    [Fact]
+    public void At_its_lowest_the_view_does_not_turn_ahead_any_further()
+    {
+        using var yard = new PracticeYard();
+        Controls.MoveMouse(new(0, -5000));
+        yard.Step(2);
+        Controls.MoveMouse(new(0, -100));
+        Assert.Equal(0, Camera.Main!.Lead!(Controls.PendingMouseMotion).Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_spectator_looks_around_by_a_drag_and_flies_where_he_looks_until_he_asks_for_a_player()
+    {
+        using var match = new BotMatch(seed: 1);
+        match.Run(1);
+        var spectator = Scenes.Find<SpectatorCameraController>()!;
+        var quarterTurn = ScreenUtils.InchesToPixels(90 / spectator.AnglePerInch);
+
+        foreach (var (x, down) in new[] { (100, true), (100 + quarterTurn, true), (0, false) })
+        {
+            Controls.Point(0, new(x, 300), down);
+            match.Step();
+        }
+
+        var start = spectator.SceneObject.Position;
+        Pilot.Hold("W");
+        match.Run(1);
+        Pilot.Release("W");
+        match.Run(0.2f);
+        Assert.InRange(Vector3.Distance(start + Vector3.Right * 10, spectator.SceneObject.Position), 0, 0.5f);
+        Assert.Equal("Flying", Camera.Main!.Driver!.SceneObject.Name);
+
+        match.Tap("Space");
+        Assert.Equal("Following", Camera.Main.Driver.SceneObject.Name);
+        Assert.Null(match.Errors.FirstOrDefault());
+    }
 }

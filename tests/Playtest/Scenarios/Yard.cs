@@ -11,17 +11,12 @@ sealed class Yard : Scenario
     public override string Name => "yard";
 
     public override string Summary =>
-        "headless: eight fighters run, crouch and meet walls and each other for 60 s, once the runtime has compiled the code [--stages]";
+        "headless: eight fighters run, crouch and meet walls and each other for 60 s [--stages]";
 
     public override void Play(Trial trial)
     {
         using var match = new TestMatch(new MatchPlan { Settings = TestMatch.Quick }, trial.Seed, trial.Watch);
         var runners = YardRunner.TakeOver(match);
-        var warmUp = new Meter();
-        RunUntilCompiled(match);
-        trial.Figure("warmUpCpuSeconds", warmUp.CpuSeconds);
-        runners.ForEach(runner => runner.ForgetCounts());
-
         var stages = trial.Flag("--stages") ? new StageMeter() : null;
         var whole = new Meter();
         match.Run(SettlingSeconds);
@@ -41,9 +36,16 @@ sealed class Yard : Scenario
         trial.Expect(runners.All(runner => runner is { UnitsRun: > 60, FramesAtWalls: > 0, Strayed: false }), "all run, meet walls and stay out of them");
         trial.Expect(runners.Any(runner => runner.FramesCrouched > 0), "some crouch");
         trial.Expect(runners.Any(runner => runner.FramesAtFighters > 0), "some meet each other");
+
+        var compiling = new Meter();
+        RunUntilCompiled(match);
+        trial.Figure("simulatedSecondsUntilCompiled", Seconds + compiling.SimulatedSeconds);
+        var compiled = new Meter();
+        match.Run(Seconds);
+        trial.Figure("cpuSecondsOnceCompiled", compiled.CpuSeconds);
     }
 
-    /// <summary>The runtime compiles hot code again in the background, which costs more than the minute that is measured.</summary>
+    /// <summary>The first minute also pays for the runtime, which compiles hot code again in the background.</summary>
     static void RunUntilCompiled(TestMatch match)
     {
         for (var (round, quiet) = (0, 0); round < 60 && quiet < 3; round++)

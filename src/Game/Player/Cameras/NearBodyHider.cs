@@ -8,7 +8,7 @@ public sealed class NearBodyHider : NetworkComponent
 
     const float NearestOther = 1.2f;
 
-    readonly List<Renderer> _hidden = [];
+    readonly List<Renderer> _hidden = new(16);
 
     public required SceneObject Eyes { private get; init; }
     public required SceneObject Model { private get; init; }

@@ -20,7 +20,8 @@ sealed class CoverMoveFinder(
         var length = settings.LongConecastDistance + view.ComboReach - MaldrekUtilities.ZeroYDistance(view.FrontPosition, start);
         for (var step = 0; step <= settings.ConecastSteps; step++)
         {
-            var direction = Quaternion.Euler(0, settings.LongConecastWidth * ((float)step / settings.ConecastSteps - 0.5f), 0) * view.FrontDirection;
+            var turn = settings.LongConecastWidth * ((float)step / settings.ConecastSteps - 0.5f);
+            var direction = Quaternion.Euler(0, turn, 0) * view.FrontDirection;
             var free = FindEmptyPosition(start, direction);
             _front.InsertCommand(free with { Y = view.FrontPosition.Y }, direction, length - MaldrekUtilities.ZeroYDistance(start, free));
         }

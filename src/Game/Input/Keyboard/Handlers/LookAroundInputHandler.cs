@@ -3,31 +3,20 @@ namespace Zarvel.Game.Input;
 /// <summary>The mouse's motion: turns the aim in every frame, and lets the pictures between frames turn ahead.</summary>
 public sealed class LookAroundInputHandler(
     IPhysicalInput input, InputSettingsSO settings, ClassicNavigationSettingsSO limits,
-    UIShootingInputPanel shootingPanel, UIGrenadeInputPanel grenadePanel) : BusService, IPhysicalInputHandler
+    UIShootingInputPanel shootingPanel, UIGrenadeInputPanel grenadePanel) : IPhysicalInputHandler
 {
     const float Resting = 0.001f;
 
     [Inject("MainCamera")] Camera _camera = null!;
 
-    SceneObject? _cameraTarget;
     bool _enabled;
 
     static float Sensitivity => SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
 
-    public override void Initialize()
-    {
-        base.Initialize();
+    public void Initialize() =>
         _camera.Lead = _ => Turn(new Vector2(input.GetPendingAxis(ActionNames.HorizontalLook), input.GetPendingAxis(ActionNames.VerticalLook)));
-    }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        _camera.Lead = null;
-    }
-
-    [Subscribe]
-    public void OnCameraTargetSet(CameraTargetSetEvent e) => _cameraTarget = e.CameraTarget.SceneObject;
+    public void Dispose() => _camera.Lead = null;
 
     public void Update(bool enabled)
     {
@@ -44,11 +33,11 @@ public sealed class LookAroundInputHandler(
     /// <summary>The degrees, to the right and down, by which this much of the look axes turns the view.</summary>
     Vector2 Turn(Vector2 look)
     {
-        if (!_enabled || !_cameraTarget.Exists() || !(shootingPanel.IsLive || grenadePanel.IsLive))
+        if (!_enabled || _camera.Driver?.Follow is not { } followed || !(shootingPanel.IsLive || grenadePanel.IsLive))
             return Vector2.Zero;
 
         look *= Sensitivity;
-        float pitch = Maths.DeltaAngle(0, _cameraTarget.LocalAngles.X);
+        float pitch = Maths.DeltaAngle(0, followed.LocalAngles.X);
         return new Vector2(settings.YawDegrees(look.X), Math.Clamp(pitch - look.Y, -limits.UpLookAngle, limits.DownLookAngle) - pitch);
     }
 }
