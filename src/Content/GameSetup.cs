@@ -12,6 +12,14 @@ public static class GameSetup
         else role.Begin();
     }
 
+    /// <summary>Has the largest data read on other threads, while the caller opens his window. Whoever asks too early waits for it.</summary>
+    public static void ReadAhead()
+    {
+        Task.Run(() => Arena.All);
+        Task.Run(() => BotTrees.All);
+        Task.Run(() => GameSounds.Library);
+    }
+
     /// <summary>Resources, scenes and the app-wide services, with no scene loaded yet.</summary>
     public static void Prepare(App app)
     {

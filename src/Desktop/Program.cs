@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zarvel.Desktop;
 
 /// <summary>Starts the game as the command line asks.</summary>
@@ -5,6 +7,9 @@ static class Program
 {
     const int WrongUsage = 2;
     const double SecondsBetweenPictures = 3;
+
+    /// <summary>For so long no stall is lost time: the splash begins with little to see, and the program starts behind it.</summary>
+    const double SecondsOfStartMadeUp = 2.5;
 
     static int Main(string[] arguments)
     {
@@ -31,6 +36,8 @@ static class Program
 
     static void Play(LaunchOptions options, string[] arguments)
     {
+        var sinceStart = Stopwatch.StartNew();
+        GameSetup.ReadAhead();
         using var app = new App(Setup(options, arguments) with { HasWindow = true });
         using var window = new GameWindow(app, options.Window);
         using var loudspeaker = new Loudspeaker(app);
@@ -39,6 +46,9 @@ static class Program
         var nextPicture = SecondsBetweenPictures;
         while (app.Running && !(Time.RealNow >= options.Seconds))
         {
+            if (sinceStart.Elapsed.TotalSeconds < SecondsOfStartMadeUp)
+                window.CatchUpTo(sinceStart.Elapsed.TotalSeconds);
+
             var pictureIsDue = options.Picture is not null && Time.RealNow >= nextPicture;
             window.Advance(pictureIsDue ? options.Picture : null);
             if (pictureIsDue)

@@ -7,9 +7,11 @@ public static class BotTrees
 
     static readonly Lazy<IReadOnlyDictionary<string, BehaviourTree>> s_all = new(() => Read(DataFiles.Text(FileName), FileName));
 
+    public static IReadOnlyDictionary<string, BehaviourTree> All => s_all.Value;
+
     public static void Register()
     {
-        foreach (var (name, tree) in s_all.Value)
+        foreach (var (name, tree) in All)
             Resources.Add(BotBehaviourTreeMap.ResourcePath(name), () => tree);
     }
 

@@ -65,6 +65,14 @@ public sealed class GameWindow : IDisposable
         Draw(Maths.Clamp01(_secondsOwed * _app.Rate), file);
     }
 
+    /// <summary>Has the next picture's steps bring the app's real time up to here, however far that is.</summary>
+    public void CatchUpTo(double realSeconds)
+    {
+        using var usage = _app.Use();
+        _secondsOwed = (float)(realSeconds - Time.RealNow);
+        _clock.Restart();
+    }
+
     /// <summary>Shows the app as it is now, for whoever steps it himself.</summary>
     /// <param name="file">A PNG file to save the picture to.</param>
     public void Show(string? file = null)
