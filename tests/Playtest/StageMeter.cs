@@ -5,7 +5,7 @@ namespace Zarvel.Playtest;
 /// <summary>The time and garbage of each stage of a frame. Make it once the game's own modules have joined the stages.</summary>
 sealed class StageMeter
 {
-    readonly (long Ticks, long Bytes)[] _stages = new (long, long)[Enum.GetValues<Stage>().Length];
+    readonly (long Ticks, long Bytes, int FramesWithBytes)[] _stages = new (long, long, int)[Enum.GetValues<Stage>().Length];
     readonly int _firstFrame = Time.Frame;
     (long Ticks, long Bytes) _last = Now;
 
@@ -24,6 +24,10 @@ sealed class StageMeter
 
     public double BytesAFrame(params Stage[] stages) => stages.Sum(stage => _stages[(int)stage].Bytes) / (double)Frames;
 
+    /// <summary>Tells steady garbage from that of rare happenings. A frame counts once for each of the stages that made any.</summary>
+    public double PercentOfFramesWithGarbage(params Stage[] stages) =>
+        100.0 * stages.Sum(stage => _stages[(int)stage].FramesWithBytes) / Frames;
+
     public override string ToString() =>
         string.Join('\n', Enum.GetValues<Stage>().Select(stage => $"{stage,-14}{MillisecondsAFrame(stage),8:0.0000} ms{BytesAFrame(stage),9:0.0} B"));
 
@@ -32,6 +36,7 @@ sealed class StageMeter
         var now = Now;
         _stages[(int)stage].Ticks += now.Ticks - _last.Ticks;
         _stages[(int)stage].Bytes += now.Bytes - _last.Bytes;
+        _stages[(int)stage].FramesWithBytes += now.Bytes > _last.Bytes ? 1 : 0;
         _last = now;
     }
 }

@@ -16,6 +16,7 @@ public sealed class DifficultyTests
     [InlineData(60, null, "KKKK", 49)]
     [InlineData(20, 2.25f, "", 22)]
     [InlineData(20, 2.75f, "", 24)]
+    [InlineData(18, null, "DKDK", 18)]
     [InlineData(20, null, "K", 20)]
     [InlineData(20, null, "KK", 21)]
     [InlineData(20, null, "KKKK", 23)]

@@ -90,6 +90,18 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
+    public void WhoDiesAsTheWarmUpBeginsIsBackWithTheOthers()
+    {
+        _match.RunUntil(GamePhase.Attack);
+        _match.RunUntil(GamePhase.Warmup);
+        Kill(_red[..1]);
+        _match.Step(2);
+
+        Assert.True(_red[0].Vitals.IsAlive);
+        Assert.Empty(_match.Errors);
+    }
+
+    [Fact]
     public void DeathsBeforeAndAfterTheSuddenDeathDecideNothing()
     {
         _match.RunUntil(() => Mode.OverTimer, 60);

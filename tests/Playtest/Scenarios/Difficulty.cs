@@ -5,6 +5,9 @@ sealed class Difficulty : Scenario
 {
     const float LeastRatio = 3;
 
+    /// <summary>A poor shot with a slow gun may never outdo the player's healing; his duel counts as this long.</summary>
+    const float LongestDuelSeconds = 60;
+
     public override string Name => "difficulty";
 
     public override string Summary => "seconds in which the easiest and the hardest bot kill a passive player [--duels 20]";
@@ -36,7 +39,7 @@ sealed class Difficulty : Scenario
 
         match.RunUntil(() => bot.Aiming, seconds: 60);
         float aimed = Time.Now;
-        match.RunUntil(() => !match.Player.Vitals.IsAlive, seconds: 100);
+        match.RunUntil(() => !match.Player.Vitals.IsAlive || Time.Now - aimed >= LongestDuelSeconds, 2 * LongestDuelSeconds);
         Trial.Progress($"seed {seed}, preset {preset}: {Time.Now - aimed:0.0} s with {bot.Get<PlayerWeaponController>()!.CurrentSettings!.Weapon}");
         return Time.Now - aimed;
     }

@@ -26,7 +26,7 @@ sealed class Newcomer : Scenario
 
         if (careers.Count < StandIn.Skill.ByName.Count) return;
         trial.Expect(careers["beginner"][^1].Difficulty < careers["good"][^1].Difficulty, "a better player ends with better bots");
-        trial.Expect(2 * careers["decent"].Count(one => one.Won) > careers["decent"].Count, "a decent player wins most of his first matches");
+        trial.Expect(2 * careers["decent"].Count(one => one.Won) > careers["decent"].Count, "a decent player wins more than he loses");
     }
 
     /// <summary>Each match is a game of its own, which is given what the one before has saved.</summary>
@@ -56,7 +56,8 @@ sealed class Newcomer : Scenario
         var mates = match.Get<KillSystemManager>().PlayerSystems.Values.Where(ledger => ledger.Data.TeamId == plan.Team);
         return new Outcome(
             plan.Arena, result.TeamBlueZones, result.TeamRedZones, record.Ending, Time.RealNow, own.TotalKills, own.TotalDeaths,
-            mates.Sum(ledger => ledger.Data.Stats.Kills) - own.TotalKills, Preferences.Get(GameplayBotsDifficultyManager.DifficultySaveKey, 0));
+            mates.Sum(ledger => ledger.Data.Stats.Kills) - own.TotalKills,
+            Preferences.Get(GameplayBotsDifficultyManager.DifficultySaveKey, 0));
     }
 
     static void Report(Trial trial, string name, List<Outcome> career) => trial.Figure(name, new
@@ -71,7 +72,8 @@ sealed class Newcomer : Scenario
     });
 
     sealed record Outcome(
-        string Arena, int Points, int EnemyPoints, RoundEndReason Ending, double Seconds, int Kills, int Deaths, int MatesKills, int Difficulty)
+        string Arena, int Points, int EnemyPoints, RoundEndReason Ending, double Seconds,
+        int Kills, int Deaths, int MatesKills, int Difficulty)
     {
         public bool Won => Points > EnemyPoints;
 

@@ -21,6 +21,9 @@ sealed class WholeMatch : Scenario
     /// </summary>
     static readonly Stage[] Minds = [Stage.Trees, Stage.Agents, Stage.Physics];
 
+    /// <summary>Throws, purchases and lists that grow for the first time stay well below this.</summary>
+    const double MostPercentOfFramesWithGarbage = 1.5;
+
     public override string Name => "match";
 
     public override string Summary =>
@@ -52,6 +55,8 @@ sealed class WholeMatch : Scenario
         var (steady, stages) = (new Meter(), new StageMeter());
         match.RunUntil(() => record.Result is not null, LongestMatchSeconds);
         var (bytes, mindMilliseconds, mindBytes) = (steady.BytesPerFrame, stages.MillisecondsAFrame(Minds), stages.BytesAFrame(Minds));
+        double littered = stages.PercentOfFramesWithGarbage(Minds);
+        trial.Expect(littered <= MostPercentOfFramesWithGarbage, $"the minds make no steady garbage (seed {seed}: {littered:0.0} %)");
         if (trial.Flag("--stages")) Trial.Progress(stages.ToString());
 
         string summary = match.Get<ScenesSO>().Default.Summary;
@@ -62,7 +67,7 @@ sealed class WholeMatch : Scenario
         double cpuSeconds = (Environment.CpuUsage.TotalTime - cpu).TotalSeconds;
         return new Outcome(
             seed, match.Arena.Name, record.Result!.Value, record.Ending,
-            Time.RealNow, cpuSeconds, Time.Frame, bytes, mindMilliseconds, mindBytes,
+            Time.RealNow, cpuSeconds, Time.Frame, bytes, mindMilliseconds, mindBytes, littered,
             record.Shots, record.Hits, record.Kills, record.Deaths, record.Grenades, record.ZoneChanges, record.Purchases,
             record.LongestStand.Seconds);
     }
@@ -76,6 +81,7 @@ sealed class WholeMatch : Scenario
         trial.Figure("bytesPerFrame", all.Average(one => one.BytesPerFrame));
         trial.Figure("mindMillisecondsPerFrame", all.Average(one => one.MindMilliseconds));
         trial.Figure("mindBytesPerFrame", all.Average(one => one.MindBytes));
+        trial.Figure("mindPercentOfFramesWithGarbage", all.Average(one => one.MindGarbagePercent));
         trial.Figure("shots", all.Sum(one => one.Shots));
         trial.Figure("hits", all.Sum(one => one.Hits));
         trial.Figure("kills", all.Sum(one => one.Kills));
@@ -113,6 +119,7 @@ sealed class WholeMatch : Scenario
     sealed record Outcome(
         int Seed, string Arena, ServerMatchEndedEvent Result, RoundEndReason Ending,
         double SimulatedSeconds, double CpuSeconds, int Frames, double BytesPerFrame, double MindMilliseconds, double MindBytes,
+        double MindGarbagePercent,
         int Shots, int Hits, int Kills, int Deaths, int Grenades, int ZoneChanges, int Purchases,
         float LongestStand, double Megabytes = 0)
     {

@@ -27,6 +27,9 @@ public abstract partial class GameModeBase
             return;
         }
 
+        // A late bullet may kill in the one frame in which a new round calls everybody to his place.
+        if (!instant && _respawnQueue.GetValueOrDefault(player) is { Instant: true }) return;
+
         if (instant) ServerInterruptPlayerRespawning(player);
         float wait = instant ? 0 : zone.GetTimeToRespawn(player.Team) + player.AdditionalRespawnTime() + RespawnTimeAdjustment;
         ServerRespawnHero(player, zone, wait, 0);
@@ -36,7 +39,7 @@ public abstract partial class GameModeBase
     {
         if (NotServer()) return;
 
-        var data = new RespawnData(zone) { Timer = timeSpendWaiting };
+        var data = new RespawnData(zone) { Timer = timeSpendWaiting, Instant = time <= 0 };
         if (_respawnQueue.TryAdd(player, data)) data.RespawnCoroutuine = Run(RespawnTimer(player, data, time));
         else Log.Error("Team player already waiting to respawn.", player);
     }

@@ -6,6 +6,9 @@ public sealed class RespawnData(ZoneBase zone)
     /// <summary>Where he would have come back when the wait began.</summary>
     public ZoneBase Zone => zone;
 
+    /// <summary>He comes back in the next frame, dead or alive.</summary>
+    public bool Instant { get; init; }
+
     public Routine? RespawnCoroutuine { get; set; }
 
     /// <summary>Seconds waited so far.</summary>

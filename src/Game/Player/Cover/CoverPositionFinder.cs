@@ -8,7 +8,7 @@ public sealed class CoverPositionFinder
 
     readonly SpaceReservation _spaceReservation;
     readonly List<ICover> _covers = [];
-    readonly List<Vector3> _candidates = [];
+    readonly List<Vector3> _candidates = new(16);
 
     public CoverPositionFinder(SpaceReservation spaceReservation)
     {

@@ -6,6 +6,8 @@ public abstract class PlayerSlidesController : SteeredComponent, IFrameStep
     [Inject] SlidesSettingsSO _slidesSettings = null!;
 
     readonly List<CoverMoveData> _combo = [];
+    readonly List<Vector3> _foundPath = [];
+    readonly List<Vector3> _slidePath = [];
     readonly ObstacleData _slidePositionObstacleData = new();
     ComboWindow _comboWindow = null!;
     PlayerStance _playerStance = null!;
@@ -161,17 +163,23 @@ public abstract class PlayerSlidesController : SteeredComponent, IFrameStep
 
     List<Vector3>? FindPath(Vector3 destination)
     {
-        if (_pathfinder?.FindPath(SceneObject.Position, destination) is not { Count: > 0 } path)
+        if (_pathfinder?.FindPath(SceneObject.Position, destination, _foundPath) != true)
         {
             Log.Info("Failed to find path");
             return null;
         }
 
-        var length = Utilities.GetFullPathDistance(SceneObject.Position, path);
-        if (length < _slidesSettings.MaxPathLength)
-            return path;
-        Log.Info($"Path too long: {length}");
-        return null;
+        var length = Utilities.GetFullPathDistance(SceneObject.Position, _foundPath);
+        if (length >= _slidesSettings.MaxPathLength)
+        {
+            Log.Info($"Path too long: {length}");
+            return null;
+        }
+
+        // The follower may still be on the last slide's path, so that list changes only once a new slide is sure.
+        _slidePath.Clear();
+        _slidePath.AddRange(_foundPath);
+        return _slidePath;
     }
 
     // Moves that wait behind one that found no path lead on from where the fighter never got, so they go too.

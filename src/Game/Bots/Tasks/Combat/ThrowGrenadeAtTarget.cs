@@ -38,7 +38,8 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
         float distance = Math.Clamp(Vector3.Distance(start, target), limits.MinDistance, limits.MaxDistance);
         float allowed = settings.MaxAngleOverDistance.Evaluate(Maths.InverseLerp(limits.MinDistance, limits.MaxDistance, distance));
         float angle = float.Lerp(limits.MinAngle, limits.MaxAngle, AngleShare * Maths.Clamp01(allowed));
-        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), -settings.GrenadeGravity.Y);
+        float gravity = -settings.GrenadeGravity.Y;
+        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), gravity);
         return new Trajectory(start, ThrowerSettings.CalculateThrowVelocity(forward, speed, angle), settings.GrenadeGravity);
     }
 
