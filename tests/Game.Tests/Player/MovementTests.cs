@@ -108,7 +108,8 @@ public sealed class MovementTests
         match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Warmup);
         Post(new HeroSelectionClosedEvent());
         match.Run(1);
-        var (gate, ahead) = (Scenes.Live<YardGate>()[0].SceneObject.Position, Quaternion.Euler(0, yaw, 0) * Vector3.Forward);
+        var ahead = Quaternion.Euler(0, yaw, 0) * Vector3.Forward;
+        var gate = Physics.Cast(pilot.Position + Vector3.Up, ahead, 90, LayerMask.Of(GameLayers.Gate)).Point.Flat;
         pilot.Place(NavMeshPathfinding.SamplePosition(gate - ahead), yaw);
 
         pilot.Slide();
