@@ -74,8 +74,13 @@ float fogAt(vec3 point) { return fogMost * (1.0 - exp(-fogDensity * max(distance
 
 vec3 inShadowMap(vec3 point) { return (shadowProjection * vec4(point, 1.0)).xyz * 0.5 + 0.5; }
 
-// The corner of a triangle that covers the whole viewport, from -1 to 3.
-vec2 screenCorner() { return vec2((gl_VertexID & 1) * 4 - 1, (gl_VertexID & 2) * 2 - 1); }
+// Makes the vertex a corner of a triangle that covers the viewport, and tells where that is if the viewport reaches from 0 to 1.
+vec2 fillViewport()
+{
+    vec2 corner = vec2((gl_VertexID & 1) * 2, gl_VertexID & 2);
+    gl_Position = vec4(corner * 2.0 - 1.0, 0.0, 1.0);
+    return corner;
+}
 
 #elif !defined(VERTEX)
 #if defined(ONE_TAP) || defined(FOUR_TAPS)

@@ -3,11 +3,7 @@
 between vec2 spot;
 
 #ifdef VERTEX
-void main()
-{
-    spot = screenCorner() * 0.5 + 0.5;
-    gl_Position = vec4(screenCorner(), 0.0, 1.0);
-}
+void main() { spot = fillViewport(); }
 #else
 uniform sampler2D scene;
 uniform sampler2D bloom;

@@ -1,6 +1,6 @@
 // Puts back a piece of the scenery's shadows where something that moves has left its own.
 #ifdef VERTEX
-void main() { gl_Position = vec4(screenCorner(), 0.0, 1.0); }
+void main() { fillViewport(); }
 #else
 uniform sampler2D still;
 

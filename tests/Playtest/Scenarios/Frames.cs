@@ -7,7 +7,7 @@ namespace Zarvel.Playtest;
 sealed class Frames : Scenario
 {
     /// <summary>Not measured: shaders are compiled and code is optimised in it.</summary>
-    const float SettlingSeconds = 3;
+    const float SettlingSeconds = 5.5f;
 
     public override string Name => "frames";
 
@@ -29,11 +29,12 @@ sealed class Frames : Scenario
         match.Player.Vitals.ServerSetInvicibility(true);
         window.Stepping += new Runner(match).Steer;
         Watch(window, SettlingSeconds);
+        window.Show(trial.PicturePath($"frames-{window.QualityName}"));
+        window.Advance();
 
         var meter = new Meter();
         var milliseconds = Watch(window, trial.Number("--seconds", 20));
         trial.Figure("cpuMillisecondsPerPicture", meter.CpuSeconds * 1000 / milliseconds.Count);
-        window.Show(trial.PicturePath($"frames-{window.QualityName}"));
 
         milliseconds.Sort();
         trial.Figure("quality", window.QualityName);

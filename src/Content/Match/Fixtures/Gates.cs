@@ -15,7 +15,8 @@ static class Gates
         gate.Active = false;
 
         // Its layer is in no mask of a shot or of a bot's sight, and only a person's capsule meets it.
-        gate.Add(new SceneObject("Barrier") { Layer = GameLayers.Gate }).Add(new Collider { Centre = Vector3.Up * volume.Half.Y, Half = volume.Half });
+        var barrier = gate.Add(new SceneObject("Barrier") { Layer = GameLayers.Gate });
+        barrier.Add(new Collider { Centre = Vector3.Up * volume.Half.Y, Half = volume.Half });
         foreach (var x in DigitPlaces)
             gate.Add(Numeral.Create(new(x, volume.Size.Y, -volume.Half.Z), DigitHeight, Colour.White));
         return gate;

@@ -22,7 +22,11 @@ public static class YardFixtures
     {
         var fixtures = arena.Fixtures;
         var (baseEdge, size) = fixtures.TeamGate;
-        var gates = new YardGateController { TeamBlueGate = Gates.OfTeam(baseEdge, size.X), TeamRedGate = Gates.OfTeam(Arena.Turned(baseEdge), size.X) };
+        var gates = new YardGateController
+        {
+            TeamBlueGate = Gates.OfTeam(baseEdge, size.X),
+            TeamRedGate = Gates.OfTeam(Arena.Turned(baseEdge), size.X),
+        };
         var all = new SceneObject("Fixtures")
         {
             InEachZone(arena, new YardModeGuidesController(), () => Sign(fixtures.YardModeGuide)),
