@@ -21,9 +21,10 @@ public sealed class NearBodyHider : NetworkComponent
     {
         var nearest = HasAuthority ? NearestOwn : NearestOther;
         var tooClose = Camera.Main is { } camera && Vector3.Distance(camera.SceneObject.Position, Eyes.Position) < nearest;
-        if (!tooClose)
-            Show();
-        else if (_hidden.Count == 0)
+
+        // Anew in every frame: he may have been given another model or gun while he was hidden.
+        Show();
+        if (tooClose)
             Hide();
     }
 
