@@ -61,6 +61,7 @@ static class Program
         Folder = options.Folder,
         DevelopmentBuild = options.Develop,
         CommandLine = arguments,
+        FullLog = options.FullLog,
         LogOutput = entry => Print(entry, options.FullLog),
     };
 

@@ -32,7 +32,7 @@ sealed class Trial(IReadOnlyList<string> options)
         Path.Combine(Directory.CreateDirectory(Option("--out") ?? Path.Combine("artifacts", "playtest")).FullName, name + ".png");
 
     /// <summary>Makes an app's errors count for this run: hand it to a <see cref="TestApp"/> as its change.</summary>
-    public AppSetup Watch(AppSetup setup) => setup with { LogOutput = Hear };
+    public AppSetup Watch(AppSetup setup) => setup with { LogOutput = Hear, FullLog = Flag("--log") };
 
     public static void Progress(string text) => Console.Error.WriteLine(text);
 

@@ -11,7 +11,7 @@ public static class Values
     const string Defaults = ValueReader.DefaultsKey;
 
     static readonly Lazy<Dictionary<string, (string File, JsonElement Json)>> s_byKey = new(IndexFiles);
-    static readonly ConcurrentDictionary<(Type Type, string Key, string? Name), object> s_read = new();
+    static readonly ConcurrentDictionary<Wanted, object> s_read = new();
 
     /// <summary>The asset under the type's own name, or under another key.</summary>
     public static T Get<T>(string? key = null) where T : notnull => (T)Asset(typeof(T), key ?? typeof(T).Name, null);
@@ -33,7 +33,7 @@ public static class Values
 
     internal static bool Has(string key, string name) => Has(key) && Names(key).Contains(name);
 
-    internal static object Asset(Type type, string key, string? name) => s_read.GetOrAdd((type, key, name), static wanted =>
+    internal static object Asset(Type type, string key, string? name) => s_read.GetOrAdd(new Wanted(type, key, name), static wanted =>
     {
         (Type type, string key, string? name) = wanted;
         (string file, JsonElement json) = Entry(key);
@@ -62,4 +62,6 @@ public static class Values
         }
         return byKey;
     }
+
+    readonly record struct Wanted(Type Type, string Key, string? Name);
 }

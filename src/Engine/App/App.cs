@@ -19,7 +19,7 @@ public sealed class App : IDisposable
     {
         s_current = this;
         Setup = setup;
-        Log = new(setup.LogOutput);
+        Log = new(setup.LogOutput, setup.FullLog);
         Random = new(setup.Seed);
         World = new(this);
         Context = Context.ForApp(World.Kept);

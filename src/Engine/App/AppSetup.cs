@@ -22,6 +22,9 @@ public sealed record AppSetup
 
     public IReadOnlyList<string> CommandLine { get; init; } = [];
 
+    /// <summary>False when only warnings and errors are read: the other lines are then not even put together.</summary>
+    public bool FullLog { get; init; } = true;
+
     /// <summary>Gets each line of the log as it is written.</summary>
     public Action<LogEntry>? LogOutput { get; init; }
 }

@@ -193,7 +193,14 @@ public sealed class Context : IDisposable
     {
         foreach (Component component in components)
         {
-            if (component is not Installer) Log.Guard(() => Inject(component), component);
+            try
+            {
+                if (component is not Installer) Inject(component);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, component);
+            }
         }
     }
 

@@ -5,6 +5,8 @@ public static class Log
 {
     public static void Info(string text, object? context = null) => App.Current.Log.Write(LogLevel.Info, text, context);
 
+    public static void Info(ref InfoText text, object? context = null) => Info(text.Finish(), context);
+
     public static void Warning(string text, object? context = null) => App.Current.Log.Write(LogLevel.Warning, text, context);
 
     public static void Error(string text, object? context = null) => App.Current.Log.Write(LogLevel.Error, text, context);

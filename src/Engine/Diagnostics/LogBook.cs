@@ -18,7 +18,7 @@ public sealed partial record LogEntry(LogLevel Level, string Text, string? Conte
 }
 
 /// <summary>The latest lines that one app has logged.</summary>
-public sealed class LogBook(Action<LogEntry>? output)
+public sealed class LogBook(Action<LogEntry>? output, bool keepsInfo)
 {
     const int Kept = 2000;
 
@@ -26,11 +26,15 @@ public sealed class LogBook(Action<LogEntry>? output)
 
     public IReadOnlyCollection<LogEntry> Entries => _entries;
 
+    public bool KeepsInfo => keepsInfo;
+
     /// <summary>Errors and exceptions since the start, also those no longer kept.</summary>
     public int ErrorCount { get; private set; }
 
     public void Write(LogLevel level, string text, object? context, Exception? error = null)
     {
+        if (level == LogLevel.Info && !keepsInfo) return;
+
         var entry = new LogEntry(level, text, context?.ToString(), error);
         if (entry.IsError) ErrorCount++;
         if (_entries.Count == Kept) _entries.Dequeue();

@@ -79,10 +79,10 @@ public class Collider : Component, IPlaceAware
 
     internal void SetIgnored(Collider other, bool ignored)
     {
-        _ignored ??= [];
-        _ignored.RemoveAll(known => known == other || !known.Exists());
+        _ignored?.Remove(other);
+        _ignored?.RemoveAll(static known => !known.Exists());
         if (ignored)
-            _ignored.Add(other);
+            (_ignored ??= []).Add(other);
     }
 
     protected override void OnEnabled()

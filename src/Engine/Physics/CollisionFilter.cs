@@ -6,5 +6,5 @@ namespace Zarvel.Engine;
 /// <param name="Asker">A moving collider meets neither itself nor those that it ignores.</param>
 readonly record struct CollisionFilter(uint Layers, bool Triggers, Collider? Asker = null)
 {
-    public bool Admits(Collider collider) => Asker is null || (Asker != collider && !Asker.Ignores(collider));
+    public bool Admits(Collider collider) => Asker is null || (Asker != collider && !Asker.Ignores(collider) && !collider.Ignores(Asker));
 }

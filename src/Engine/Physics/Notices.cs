@@ -3,8 +3,8 @@ namespace Zarvel.Engine;
 /// <summary>Collects one kind of news about touching colliders, to hand it to the listeners on their objects afterwards.</summary>
 sealed class Notices<TListener>(Action<TListener, Collider> tell) where TListener : class
 {
-    readonly List<(Component Receiver, Collider Other)> _waiting = new(64);
-    readonly List<TListener> _listeners = new(4);
+    readonly List<(Component Receiver, Collider Other)> _waiting = [];
+    readonly List<TListener> _listeners = [];
 
     public void Add(Component receiver, Collider other) => _waiting.Add((receiver, other));
 

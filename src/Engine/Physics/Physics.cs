@@ -53,8 +53,9 @@ public static class Physics
     /// <summary>Lets two colliders pass through each other without contacts or trigger notices, or ends that.</summary>
     public static void IgnorePair(Collider first, Collider second, bool ignore = true)
     {
+        // One of the two is enough to remember it.
         first.SetIgnored(second, ignore);
-        second.SetIgnored(first, ignore);
+        second.SetIgnored(first, ignored: false);
     }
 
     /// <summary>Sets the layers that stop the bodies and controllers of a layer, and that its triggers watch. At first: all.</summary>

@@ -48,7 +48,7 @@ public sealed class Renderer : Component
     public Material Material
     {
         get => Materials[0];
-        set => SharedMaterials = [value];
+        set => SharedMaterials = _materials is [var only] && only == value ? _materials : [value];
     }
 
     /// <summary>The box in the world around the unbent mesh.</summary>

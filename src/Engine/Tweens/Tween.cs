@@ -137,6 +137,14 @@ public abstract class Tween : IPending
         Rewind();
     }
 
+    /// <summary>Plays it anew from the value as it now is, also after its end: what recurs need not be made each time.</summary>
+    public Tween Replay()
+    {
+        (IsDone, IsPaused, _begun, _elapsed) = (false, false, false, 0);
+        App.Current.One<TweenRunner>().AddAgain(this);
+        return this;
+    }
+
     /// <param name="complete">Whether to jump to the end first, as if its time were over.</param>
     public void Kill(bool complete = false)
     {

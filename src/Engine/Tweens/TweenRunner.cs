@@ -9,6 +9,11 @@ sealed class TweenRunner
 
     public void Add(Tween tween) => _tweens.Add(tween);
 
+    public void AddAgain(Tween tween)
+    {
+        if (!_tweens.Contains(tween)) Add(tween);
+    }
+
     public bool Has(object target)
     {
         foreach (Tween tween in _tweens)

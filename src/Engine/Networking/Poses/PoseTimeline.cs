@@ -14,7 +14,7 @@ sealed class PoseTimeline
 
     readonly record struct Moment(double Time, int Teleports, Pose Pose);
 
-    readonly List<Moment> _moments = new(Capacity + 2);
+    readonly List<Moment> _moments = [];
     double _offset;
     double _peakNeed;
     double _clock;

@@ -7,6 +7,9 @@ namespace Zarvel.Engine;
 /// <summary>LiteNetLib in manual mode: no threads, one poll and one flush a frame.</summary>
 sealed class UdpSocket : ILiteNetEventListener
 {
+    // A poll is a call into the system, and a host among bots only waits for somebody to knock.
+    const int FramesBetweenPollsAlone = 8;
+
     enum Refusal : byte { Full = 1, OtherBuild = 2 }
 
     readonly LiteNetManager _library;
@@ -59,7 +62,8 @@ sealed class UdpSocket : ILiteNetEventListener
 
     public void Poll()
     {
-        if (_library.IsRunning)
+        bool alone = _peer is NetworkServer && _library.ConnectedPeersCount == 0;
+        if (_library.IsRunning && (!alone || Time.Frame % FramesBetweenPollsAlone == 0))
             _library.PollEvents();
     }
 

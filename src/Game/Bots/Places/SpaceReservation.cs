@@ -13,6 +13,9 @@ public sealed class SpaceReservation : Component
     readonly Dictionary<int, SpaceReservationPawn> _usedPawns = [];
     readonly Stack<SpaceReservationPawn> _pawnPool = [];
 
+    /// <summary>One for all bots of the match.</summary>
+    public CoverPositionFinder Covers => field ??= new CoverPositionFinder(this);
+
     /// <summary>Reserves the position and releases the one that the owner held before.</summary>
     public void Occupy(Vector3 position, int ownerSceneObjectId)
     {

@@ -35,7 +35,7 @@ public sealed class BotInventory : Component
     public void ForceEquipGrenades(IReadOnlyList<GrenadeInfo> grenades)
     {
         RemoveAllGrenades();
-        foreach (var info in grenades)
-            AddGrenades(info.Grenade, info.Count);
+        for (int i = 0; i < grenades.Count; i++)
+            AddGrenades(grenades[i].Grenade, grenades[i].Count);
     }
 }

@@ -5,7 +5,7 @@ public sealed record GrenadeListSO : InventorySO
 {
     public GranadeSO[] Grenades { get; init; } = [];
 
-    public GranadeSO? GetGrenadeSettings(GrenadeType grenadeType) => Array.Find(Grenades, grenade => grenade.GranadeType == grenadeType);
+    public GranadeSO? GetGrenadeSettings(GrenadeType grenadeType) => Grenades.FirstWith(grenadeType, grenade => grenade.GranadeType);
 
     public override InventoryItem? PrepairInventoryItem(string itemID) =>
         Array.Find(Grenades, grenade => grenade.GranadeType.ToString() == itemID) is { } found

@@ -10,7 +10,7 @@ public sealed class PlayerBodyPartDamageMap
 
     PlayerBodyPartDamage GetOrCreate(PlayerRuntimeIdentity identity)
     {
-        if (Players.Find(player => player.PlayerRuntimeIdentity == identity) is { } known)
+        if (Players.FirstWith(identity, player => player.PlayerRuntimeIdentity) is { } known)
             return known;
 
         Players.Add(new PlayerBodyPartDamage(identity));

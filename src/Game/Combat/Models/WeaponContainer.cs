@@ -21,8 +21,11 @@ public sealed class WeaponContainer : Component
 
     public WeaponModel LoadModelFromWeaponSettings(WeaponSettingsSO settings)
     {
-        if (_loadedWeaponModels.Find(loaded => ReferenceEquals(loaded.Settings, settings)) is { } known)
-            return known;
+        foreach (var loaded in _loadedWeaponModels)
+        {
+            if (ReferenceEquals(loaded.Settings, settings))
+                return loaded;
+        }
 
         var mount = (settings.DoubleHanded ? _doubleHandedContainer : _singleHandedContainer) ?? SceneObject;
         var gun = CombatTemplates.WeaponModel(settings).Create(mount, active: false);

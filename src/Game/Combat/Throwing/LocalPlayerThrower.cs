@@ -38,7 +38,7 @@ public sealed class LocalPlayerThrower : Thrower, IFrameStep
     public void OnSetEquippedGrenades(SetEquippedGrenades e)
     {
         foreach (var status in _grenadeStatus)
-            status.AvailableCount = e.GrenadeData.FirstOrDefault(carried => carried.Grenade == status.Settings.GranadeType).Amount;
+            status.AvailableCount = e.GrenadeData.FirstWith(status.Settings.GranadeType, carried => carried.Grenade).Amount;
         Post(new LocalGrenadeStatusUpdated(_grenadeStatus));
     }
 

@@ -92,7 +92,7 @@ public abstract class Thrower : NetworkComponent
             foreach (var other in others)
                 Physics.IgnorePair(colliderIgnoring, other);
             yield return Wait.Seconds(ignoreDuration);
-            foreach (var other in others.Where(other => other.Exists() && colliderIgnoring.Exists()))
+            foreach (var other in others)
                 Physics.IgnorePair(colliderIgnoring, other, ignore: false);
         }
     }

@@ -21,7 +21,7 @@ public sealed class BotPlayerWeaponController : PlayerWeaponController, IFrameSt
 
     public void EquipWeapon(WeaponSettingsSO.WeaponType type)
     {
-        if (Weapons.FirstOrDefault(candidate => candidate.Settings.Weapon == type) is not { } weapon)
+        if (Weapons.FirstWith(type, candidate => candidate.Settings.Weapon) is not { } weapon)
             return;
 
         SetEquippedWeapons([weapon.WeaponIndex]);

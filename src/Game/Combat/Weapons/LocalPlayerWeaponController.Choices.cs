@@ -33,7 +33,7 @@ public sealed partial class LocalPlayerWeaponController
     public void OnDisableFireModeAlt(DisableFireModeAltEvent e) => CurrentWeapon?.DisableAltFireMode();
 
     [Subscribe]
-    public void OnSetEquippedWeapons(SetEquippedWeaponsEvent e) => SetEquippedWeapons(e.WeaponsIndexes);
+    public void OnSetEquippedWeapons(SetEquippedWeaponsEvent e) => SetEquippedWeapons([.. e.WeaponsIndexes]);
 
     [Subscribe]
     public void OnLocalRefillAmmoRequest(LocalRefillAmmoRequestEvent e) => ResetAllWeapons();

@@ -72,7 +72,7 @@ public abstract class PlayerWeaponController : NetworkComponent
     }
 
     /// <summary>Says which weapons are carried, at least one, and takes the first in hand at once.</summary>
-    public void SetEquippedWeapons(IReadOnlyList<int> weaponsIndexes)
+    public void SetEquippedWeapons(ReadOnlySpan<int> weaponsIndexes)
     {
         _equippedWeapons.Clear();
         foreach (int index in weaponsIndexes)

@@ -13,7 +13,7 @@ public sealed record WeaponsListSO : InventorySO
     public WeaponSettingsSO? GetWeaponSO(WeaponSettingsSO.WeaponType type) => Weapons.ElementAtOrDefault(GetIndexOfWeaponSo(type));
 
     /// <summary>The weapon's index, or -1 when the list lacks it.</summary>
-    public int GetIndexOfWeaponSo(WeaponSettingsSO.WeaponType type) => Array.FindIndex(Weapons, weapon => weapon.Weapon == type);
+    public int GetIndexOfWeaponSo(WeaponSettingsSO.WeaponType type) => Weapons.IndexWith(type, weapon => weapon.Weapon);
 
     public override InventoryItem? PrepairInventoryItem(string itemID) =>
         Array.Find(Weapons, weapon => weapon.Weapon.ToString() == itemID) is { } found

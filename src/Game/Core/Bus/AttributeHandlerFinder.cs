@@ -17,7 +17,7 @@ static class AttributeHandlerFinder
             .OrderByDescending(method => DepthOf(method.DeclaringType))
             .ThenBy(method => method.MetadataToken)
             .GroupBy(method => EventTypeOf(method, subscriber))
-            .Select(group => new HandlerGroup(group.Key, [.. group.Select(method => HandlerMethod.For(method, group.Key))])),
+            .Select(group => new HandlerGroup(group.Key, [.. group.Select(method => new HandlerMethod(method, group.Key))])),
     ];
 
     static Type EventTypeOf(MethodInfo method, object subscriber) => method.GetParameters() switch

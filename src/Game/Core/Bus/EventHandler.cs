@@ -14,23 +14,17 @@ abstract class EventHandler(object target, HandlerMethod method)
 
 sealed class EventHandlerGeneric<T>(object target, HandlerMethod method) : EventHandler(target, method)
 {
-    public Action<T> HandleEvent { get; } = method.Info.CreateDelegate<Action<T>>(target);
+    public readonly Action<T> HandleEvent = method.Info.CreateDelegate<Action<T>>(target);
 }
 
 /// <summary>A marked method of a class, ready to be bound to any of its objects.</summary>
-abstract class HandlerMethod(MethodInfo info)
+sealed class HandlerMethod(MethodInfo info, Type eventType)
 {
+    readonly ConstructorInvoker _bind = ConstructorInvoker.Create(typeof(EventHandlerGeneric<>).MakeGenericType(eventType).GetConstructors()[0]);
+
     public MethodInfo Info => info;
 
-    public static HandlerMethod For(MethodInfo info, Type eventType) =>
-        (HandlerMethod)Activator.CreateInstance(typeof(Of<>).MakeGenericType(eventType), info)!;
-
-    public abstract EventHandler BindTo(object target);
-
-    sealed class Of<T>(MethodInfo info) : HandlerMethod(info)
-    {
-        public override EventHandler BindTo(object target) => new EventHandlerGeneric<T>(target, this);
-    }
+    public EventHandler BindTo(object target) => (EventHandler)_bind.Invoke(target, this);
 }
 
 /// <summary>A class's handlers of one type of event.</summary>

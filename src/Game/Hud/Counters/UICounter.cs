@@ -6,6 +6,7 @@ public abstract class UICounter : BusComponent
     const float CountSeconds = 0.5f;
 
     Tween? _core;
+    int _from, _to;
 
     protected int Shown
     {
@@ -21,8 +22,8 @@ public abstract class UICounter : BusComponent
 
     protected void CountTo(int value)
     {
-        _core?.Kill();
-        _core = Tween.To(() => Shown, step => Shown = step, value, CountSeconds, this);
+        (_from, _to) = (Shown, value);
+        _core = _core?.Replay() ?? Tween.Progress(way => Shown = Maths.RoundToInt(float.Lerp(_from, _to, way)), CountSeconds, this);
     }
 
     protected override void OnDestroyed()

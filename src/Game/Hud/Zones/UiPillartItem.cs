@@ -11,7 +11,7 @@ public class UiPillartItem : Component
 
     public required TilePops _pops;
     Vector2? _restingSize;
-    Tween? _sequence;
+    Tween? _popOn, _popOff;
 
     public string PillarID { get; private set; } = "";
 
@@ -40,18 +40,28 @@ public class UiPillartItem : Component
 
     public void StopAnimation()
     {
-        _sequence?.Kill();
+        _popOn?.Kill();
+        _popOff?.Kill();
         (Rect.Size, Rect.Scale) = (RestingSize, Vector2.One);
     }
 
-    public void AnimateOn() => Pop(() => Rect.ResizeTo(RestingSize * _pops.Scale, _pops.AnimationTime).With(_pops.Ease));
+    public void AnimateOn()
+    {
+        ShowAtRest();
+        _popOn = _popOn?.Replay() ?? Pop(Rect.ResizeTo(RestingSize * _pops.Scale, _pops.AnimationTime), _pops.Ease);
+    }
 
-    public void AnimateOFF() => Pop(() => Rect.ScaleTo(_pops.ScaleOff, _pops.AnimationTimeOff).With(_pops.EaseOff));
+    public void AnimateOFF()
+    {
+        ShowAtRest();
+        _popOff = _popOff?.Replay() ?? Pop(Rect.ScaleTo(_pops.ScaleOff, _pops.AnimationTimeOff), _pops.EaseOff);
+    }
 
-    void Pop(Func<Tween> wayOut)
+    static Tween Pop(Tween wayOut, Ease ease) => wayOut.With(ease).Loops(2, LoopType.BackAndForth);
+
+    void ShowAtRest()
     {
         SceneObject.Active = true;
         StopAnimation();
-        _sequence = wayOut().Loops(2, LoopType.BackAndForth);
     }
 }

@@ -213,7 +213,7 @@ public sealed partial class Inventory : NetworkComponent
 
     void AddItemToInventory(InventoryItem item)
     {
-        if (_perkManager.EquippedPerks.HasFlag(Perk.AdditionalGranadeSpace))
+        if (_perkManager.EquippedPerks.Has(Perk.AdditionalGranadeSpace))
             item.AddItem(1);
         if (!_ownedItems.Contains(item))
             _ownedItems.Add(item);

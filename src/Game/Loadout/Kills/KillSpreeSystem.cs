@@ -16,7 +16,7 @@ public sealed class KillSpreeSystem : PlayerServerStateBase
         if (!KilledAnEnemy(e)) return;
 
         _killCounter++;
-        KillSpreeAchievementData? passed = Array.Find(_achievements, rule => rule.RequiredKills == _killCounter);
+        KillSpreeAchievementData? passed = _achievements.FirstWith(_killCounter, rule => rule.RequiredKills);
         if (passed is null) return;
 
         if (_killCounter >= _achievements.Max(rule => rule.RequiredKills)) _killCounter = 0;

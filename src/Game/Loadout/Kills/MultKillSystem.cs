@@ -13,6 +13,9 @@ public sealed class MultKillSystem : PlayerServerStateBase
     public MultKillSystem(PlayerServerSystems playerSystem) : base(playerSystem) =>
         _achievements = CopyRules((MultiKillSystemSO settings) => settings.Achievements, "KillAchievements");
 
+    // Kept, so that a kill makes no garbage.
+    Predicate<MultiKillAchievement> IsAhead => field ??= rule => rule.RequiredKills > _currentKills;
+
     [Subscribe]
     public void OnServerPlayerKilledEvent(ServerPlayerKilledEvent e)
     {
@@ -67,7 +70,7 @@ public sealed class MultKillSystem : PlayerServerStateBase
 
     void ChaseNextRule()
     {
-        _chased = Array.Find(_achievements, rule => rule.RequiredKills > _currentKills);
+        _chased = Array.Find(_achievements, IsAhead);
         if (_chased is null) ClearChase();
     }
 

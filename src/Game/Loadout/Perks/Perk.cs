@@ -16,3 +16,9 @@ public enum Perk
     Sprint = 1 << 10,
     Mine = 1 << 11,
 }
+
+/// <summary>Asks a set of perks without the boxing that HasFlag does in code that is not optimised yet.</summary>
+public static class PerkBits
+{
+    public static bool Has(this Perk perks, Perk wanted) => (perks & wanted) == wanted;
+}

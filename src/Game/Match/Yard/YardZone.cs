@@ -16,6 +16,7 @@ public sealed class YardZone : ZoneBase, IFrameStep
     readonly List<PlayerSpawnPoint> _playerSpawnPointsInRandomOrder = [];
     YardModeManager? _modeManager;
     Collider? _collider;
+    readonly List<PlayerSpawnPoint> _ownSpawnPoints = [];
     int _querySpawnPointCount;
     float _timer;
 
@@ -83,11 +84,15 @@ public sealed class YardZone : ZoneBase, IFrameStep
     public override PlayerSpawnPoint? GetSpawnPoint(Owner team)
     {
         _querySpawnPointCount++;
-        List<PlayerSpawnPoint> own = _playerSpawnPointsInRandomOrder.FindAll(point => point.Team == team);
-        return own.Count == 0 ? null : own[_querySpawnPointCount % own.Count];
+        _ownSpawnPoints.Clear();
+        foreach (PlayerSpawnPoint point in _playerSpawnPointsInRandomOrder)
+        {
+            if (point.Team == team) _ownSpawnPoints.Add(point);
+        }
+        return _ownSpawnPoints.Count == 0 ? null : _ownSpawnPoints[_querySpawnPointCount % _ownSpawnPoints.Count];
     }
 
-    public override float GetTimeToRespawn(Owner team) => _playerSpawnPoints.Find(point => point.Team == team)?.TimeToRespawn ?? 0;
+    public override float GetTimeToRespawn(Owner team) => _playerSpawnPoints.FirstWith(team, point => point.Team)?.TimeToRespawn ?? 0;
 
     public void UpdatePlayersPosition(int blue, int red) => (BlueMembersCount, RedMembersCount) = (blue, red);
 

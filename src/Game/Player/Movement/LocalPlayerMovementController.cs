@@ -223,7 +223,7 @@ public sealed class LocalPlayerMovementController : PlayerMovementController
     }
 
     bool Dodges(SwipeDirection direction) =>
-        _perksManager?.EquippedPerks.HasFlag(Perk.Dodges) == true &&
+        _perksManager?.EquippedPerks.Has(Perk.Dodges) == true &&
         (direction is SwipeDirection.Left or SwipeDirection.Right ||
             (direction == SwipeDirection.Down && _debugOptionsManager.GetValue(DebugOption.AllowDodgeBack)));
 }

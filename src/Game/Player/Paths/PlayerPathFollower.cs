@@ -17,6 +17,7 @@ public abstract class PlayerPathFollower : SteeredComponent, IFrameStep
     [Inject] MovementSettingsSO _movementSettings = null!;
 
     PlayerMovementController _movementController = null!;
+    readonly List<Vector3> _corners = new(16);
     List<Vector3>? _path;
     Phase _phase;
     Vector3 _lastPosition;
@@ -75,7 +76,7 @@ public abstract class PlayerPathFollower : SteeredComponent, IFrameStep
         return length;
     }
 
-    /// <summary>The list stays the caller's own; it is emptied on arrival.</summary>
+    /// <summary>The path is copied, so the caller may use his list again.</summary>
     public void StartMovement(List<Vector3>? path, float speed, bool rotateToMovementDirection, int id, float rotationSpeed)
     {
         if (path is null)
@@ -87,7 +88,9 @@ public abstract class PlayerPathFollower : SteeredComponent, IFrameStep
         StopMovement();
         SetSpeed(speed);
         SetTurning(rotateToMovementDirection, rotationSpeed);
-        _path = path;
+        _corners.Clear();
+        _corners.AddRange(path);
+        _path = _corners;
         _followPathId = id;
         TotalDistance = CalculatePathLength(path);
         _distanceTraveled = 0;
@@ -181,18 +184,17 @@ public abstract class PlayerPathFollower : SteeredComponent, IFrameStep
         if (_targetPositionIndex < path.Count - 1)
             return path[++_targetPositionIndex];
 
-        Arrive(path, target);
+        Arrive(target);
         return target;
     }
 
     // The requester may start its next path inside the event, so nothing of this path is touched after it.
-    void Arrive(List<Vector3> path, Vector3 end)
+    void Arrive(Vector3 end)
     {
         _distanceTraveled += DistanceTo(end);
         _movementController.SetMotion(Vector3.Zero);
         _movementController.Move((end - SceneObject.Position).Flat, applyDeltaTime: false);
         _path = null;
-        path.Clear();
         Post(new PlayerReachedPositionEvent(SceneObject.Id, 1, end, _followPathId));
     }
 

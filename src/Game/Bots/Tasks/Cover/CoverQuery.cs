@@ -12,7 +12,7 @@ public abstract class CoverQuery : TreeAction
 
     protected SpaceReservation Reservations => _spaceReservation;
 
-    protected CoverPositionFinder Finder => field ??= new CoverPositionFinder(_spaceReservation);
+    protected CoverPositionFinder Finder => _spaceReservation.Covers;
 
     protected abstract bool Find(Vector3 centre, float range, out Vector3 position);
 

@@ -14,7 +14,7 @@ public sealed class StrafeAround : WalkingTask
     [TreeValue] readonly bool _getRandomWaitFromBotParameters = true;
     readonly Shared<float> _timeOut = 20;
 
-    readonly List<Vector3> _path = [];
+    readonly List<Vector3> _path = new(16);
     Vector3 _startPosition;
     Vector3 _targetPosition;
     bool _targetReached;
