@@ -8,9 +8,6 @@ static class Program
     const int WrongUsage = 2;
     const double SecondsBetweenPictures = 3;
 
-    /// <summary>For so long no stall is lost time: the splash begins with little to see, and the program starts behind it.</summary>
-    const double SecondsOfStartMadeUp = 2.5;
-
     static int Main(string[] arguments)
     {
         LaunchOptions options;
@@ -39,16 +36,13 @@ static class Program
         var sinceStart = Stopwatch.StartNew();
         GameSetup.ReadAhead();
         using var app = new App(Setup(options, arguments) with { HasWindow = true });
-        using var window = new GameWindow(app, options.Window);
+        using var window = new GameWindow(app, options.Window) { SinceStart = sinceStart };
         using var loudspeaker = new Loudspeaker(app);
         GameSetup.Begin(app, options.Role);
 
         var nextPicture = SecondsBetweenPictures;
         while (app.Running && !(Time.RealNow >= options.Seconds))
         {
-            if (sinceStart.Elapsed.TotalSeconds < SecondsOfStartMadeUp)
-                window.CatchUpTo(sinceStart.Elapsed.TotalSeconds);
-
             var pictureIsDue = options.Picture is not null && Time.RealNow >= nextPicture;
             window.Advance(pictureIsDue ? options.Picture : null);
             if (pictureIsDue)

@@ -80,7 +80,7 @@ static class HudScore
     }
 
     static Row Line(Sprite icon, string text, params Component[] details) =>
-        new Row(10) { new Icon(icon, 28, T.Volt) { Halo = T.Halo }, new Label(T.H2.Haloed(), text), details }.Hidden();
+        new Row(14) { new Icon(icon, 28, T.Volt) { Halo = T.Halo }, new Label(T.H2.Haloed(), text), details }.Hidden();
 
     static Widget LastSeconds(TextStyle style) => new()
     {

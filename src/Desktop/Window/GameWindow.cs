@@ -10,6 +10,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>After a longer stall the game goes on from where it was, instead of racing to catch up.</summary>
     const float MostSecondsMadeUp = 0.1f;
 
+    /// <summary>For so long no stall is lost time: the splash begins with little to see, and the program starts behind it.</summary>
+    const double SecondsOfStartMadeUp = 2.5;
+
     readonly App _app;
     readonly WindowSetup _setup;
     readonly Dictionary<string, QualityLevel> _levels = Values.Get<Dictionary<string, QualityLevel>>("QualityLevels");
@@ -43,6 +46,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Raised before each frame that the window steps.</summary>
     public event Action? Stepping;
 
+    /// <summary>Runs since the program began, if the app is to make up for the time that starting took.</summary>
+    public Stopwatch? SinceStart { get; set; }
+
     /// <summary>Game seconds a real second; above 1 the app runs faster than real time.</summary>
     public float Speed { get; set; } = 1;
 
@@ -59,18 +65,13 @@ public sealed class GameWindow : IDisposable
 
         _secondsOwed += MathF.Min((float)_clock.Elapsed.TotalSeconds, MostSecondsMadeUp) * Speed;
         _clock.Restart();
+        if (SinceStart is { Elapsed.TotalSeconds: < SecondsOfStartMadeUp and var sinceStart })
+            _secondsOwed = (float)(sinceStart - Time.RealNow);
+
         while (_secondsOwed >= 1 / _app.Rate && _app.Running)
             Step(1 / _app.Rate);
 
         Draw(Maths.Clamp01(_secondsOwed * _app.Rate), file);
-    }
-
-    /// <summary>Has the next picture's steps bring the app's real time up to here, however far that is.</summary>
-    public void CatchUpTo(double realSeconds)
-    {
-        using var usage = _app.Use();
-        _secondsOwed = (float)(realSeconds - Time.RealNow);
-        _clock.Restart();
     }
 
     /// <summary>Shows the app as it is now, for whoever steps it himself.</summary>

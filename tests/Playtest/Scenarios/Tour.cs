@@ -45,6 +45,7 @@ sealed class Tour : Scenario
     {
         bool headless = _trial.Flag("--headless");
         _wall.Restart();
+        GameSetup.ReadAhead();
         using var game = _game = new TestProgram(folder, _trial.Seed, AsReleased);
         using var window = _window = headless ? null : _trial.OpenWindow(game.App);
         _lastStation = 0;
@@ -65,7 +66,9 @@ sealed class Tour : Scenario
 
     void FirstEvening()
     {
+        _window?.SinceStart = _wall;
         WatchUntil(() => Time.RealNow >= 3);
+        _window?.SinceStart = null;
         Station("splash");
         WatchUntil(() => _game.MenuIsUsable);
 
