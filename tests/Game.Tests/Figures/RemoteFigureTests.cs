@@ -62,6 +62,40 @@ public sealed class RemoteFigureTests : IDisposable
     }
 
     [Fact]
+    public void The_others_see_the_grenade_in_a_hand_and_then_the_gun_again()
+    {
+        Join();
+        var own = _guest.Do(() => LocalPlayerTeamController.LocalController!);
+        var figure = RemoteMatch.TwinAt(_host, own).Get<Figure>(In.Children)!;
+        var gun = figure.Held;
+
+        _guest.Do(() => Post(new LocalGrenadeActivatedEvent(_guest.Get<GrenadeListSO>().Grenades[0])));
+        _guest.Do(() => Post(new GrenadeInputEnabledEvent()));
+        _network.RunUntil(() => figure.Held is { Shape.Muzzle: null }, seconds: 0.5f);
+        _guest.Do(() => Post(new GrenadeInputDisabledEvent()));
+        _network.RunUntil(() => figure.Held == gun, seconds: 0.5f);
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
+    public void The_others_hear_a_slide()
+    {
+        Join();
+        var sound = Copy.Get<PlayerAnimationsEventsHandler>(In.Children)!.SlideSoundEmitter!;
+        _host.Do(() => Original.Enabled = false);
+        Original.Animator!.SetInteger(Param.Move, (int)BodyMove.Slide);
+
+        bool heard = false;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            _host.Do(() => _host.Player.SceneObject.Position += Vector3.UnitZ * 0.1f);
+            _network.Run(0.02f);
+            heard |= _guest.Do(() => sound.Playing);
+        }
+        Assert.True(heard);
+    }
+
+    [Fact]
     public void A_newcomer_finds_the_dead_lying()
     {
         _host.Do(_host.Player.Vitals.Suicide);

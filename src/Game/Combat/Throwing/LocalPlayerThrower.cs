@@ -60,6 +60,12 @@ public sealed class LocalPlayerThrower : Thrower, IFrameStep
     public void OnLocalGrenadeActivated(LocalGrenadeActivatedEvent e) => _currentGrenade = e.Settings;
 
     [Subscribe]
+    public void OnGrenadeInputEnabled(GrenadeInputEnabledEvent e) => ShowInHand(_currentGrenade);
+
+    [Subscribe]
+    public void OnGrenadeInputDisabled(GrenadeInputDisabledEvent e) => ShowInHand(null);
+
+    [Subscribe]
     public void OnSetThrowerStatus(SetThrowerStatus e)
     {
         if (_currentGrenade != null)

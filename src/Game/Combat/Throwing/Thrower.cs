@@ -30,6 +30,9 @@ public abstract class Thrower : NetworkComponent
     /// <summary>Whether a grenade is in the hand.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>The index of the grenade that the others see in his hand, or -1.</summary>
+    [Synced(nameof(SyncShownGrenade))] public int ShownGrenade { get; private set => Set(ref field, value); } = -1;
+
     /// <summary>Where throws start and which way they go.</summary>
     public SceneObject? AimTransform { get; private set; }
 
@@ -38,6 +41,16 @@ public abstract class Thrower : NetworkComponent
     public void SetThrowerActive(bool active) => IsActive = active;
 
     public void SetAimTransform(SceneObject? aimTransform) => AimTransform = aimTransform;
+
+    /// <summary>Lets the others see a grenade in his hand, or with none his weapon again.</summary>
+    public void ShowInHand(GranadeSO? grenade)
+    {
+        int index = Array.IndexOf(_grenades.Grenades, grenade);
+        if (IsServer)
+            ShownGrenade = index;
+        else
+            CmdShowInHand(index);
+    }
 
     public void SpawnAndThrowGrenade(Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
     {
@@ -95,6 +108,20 @@ public abstract class Thrower : NetworkComponent
             foreach (var other in others)
                 Physics.IgnorePair(colliderIgnoring, other, ignore: false);
         }
+    }
+
+    [Command]
+    void CmdShowInHand(int grenadeIndex)
+    {
+        if (Sent(grenadeIndex)) return;
+        ShowInHand(_grenades.Grenades.ElementAtOrDefault(grenadeIndex));
+    }
+
+    // His own client has changed what he holds already.
+    void SyncShownGrenade(int old, int index)
+    {
+        if (!HasAuthority)
+            SceneObject.Need<PlayerWeaponController>().ShowGrenadeOrWeapon(_grenades.Grenades.ElementAtOrDefault(index));
     }
 
     GranadeBase SpawnGrenade(int index, Vector3 position, uint ownerNetId, int grenadeLevel)

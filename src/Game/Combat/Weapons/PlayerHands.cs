@@ -61,6 +61,14 @@ public sealed class PlayerHands(PlayerWeaponController owner)
 
     public void ShowGrenade() => Show(grenade: true);
 
+    /// <summary>For a fighter whom the local player only watches: his poses come with his animator.</summary>
+    public void ShowGrenadeOrWeapon(GranadeSO? grenade)
+    {
+        if (grenade is not null)
+            _grenadeContainer?.LoadModelFromGrenadeSettings(grenade);
+        Show(weapon: grenade is null, grenade: grenade is not null);
+    }
+
     public void ShowShieldHolder() => Show(shield: true);
 
     public void HideGrenade() => _grenadeContainer?.SetVisible(false);

@@ -141,6 +141,8 @@ public abstract class PlayerWeaponController : NetworkComponent
 
     public void ShowGrenadeContainer() => Hands.ShowGrenade();
 
+    public void ShowGrenadeOrWeapon(GranadeSO? grenade) => Hands.ShowGrenadeOrWeapon(grenade);
+
     public void ShowShieldHolderContainer() => Hands.ShowShieldHolder();
 
     public virtual void DeactivateWeapon() => CurrentWeapon?.DeactivateWeapon();

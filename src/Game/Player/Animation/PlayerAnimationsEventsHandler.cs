@@ -1,3 +1,5 @@
+using static Zarvel.Game.Player.PlayerAnimationController;
+
 namespace Zarvel.Game.Player;
 
 /// <summary>Sits beside a model's animator and answers what its clips call: footsteps, the slide's sound, the release of a grenade.</summary>
@@ -38,7 +40,8 @@ public sealed class PlayerAnimationsEventsHandler : Component
 
     public void OnSlideEvent()
     {
-        if (_sliding)
+        // The events of a slide are only posted where it is steered; the animator tells of it everywhere.
+        if (_sliding || Get<Animator>()?.GetInteger(Param.Move) == (int)BodyMove.Slide)
             SlideSoundEmitter?.Play();
     }
 

@@ -29,6 +29,8 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
 
     Thrower Thrower => field ??= SceneObject.Need<Thrower>(In.Children);
 
+    GranadeSO Grenade => _grenadeManager.GrenadeSettings.GetGrenadeSettings(_grenadeType.Value)!;
+
     Vector3 ThrowPoint => (Thrower.AimTransform ?? SceneObject).Position;
 
     /// <summary>The flight of a bot's throw that would come down at the target if it faced him.</summary>
@@ -47,7 +49,10 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
     {
         _state = State.Rotate;
         _targetDirection = (_target.Value - ThrowPoint).Flat.Normalized;
+        WindUp(true);
     }
+
+    protected override void OnEnd() => WindUp(false);
 
     protected override TreeStatus OnUpdate()
     {
@@ -71,13 +76,20 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
         return aligned;
     }
 
+    void WindUp(bool holding)
+    {
+        Thrower.SetThrowerActive(holding);
+        Thrower.ShowInHand(holding ? Grenade : null);
+    }
+
     void Throw()
     {
-        var grenade = _grenadeManager.GrenadeSettings.GetGrenadeSettings(_grenadeType.Value)!;
+        var grenade = Grenade;
         var flight = Flight(_throwerSettings, _throwType, ThrowPoint, _target.Value, Body.SceneObject.Forward);
         Thrower.SpawnAndThrowGrenade(
             flight.StartPosition, flight.StartVelocity, flight.Gravity,
             grenade.NotActivatedExplosionDelay, _grenadeManager.IndexOfSettings(grenade), 0);
+        WindUp(false);
         SceneObject.Need<PlayerAnimationController>().PlayThrowAnimation();
         Inventory.RemoveGrenades(_grenadeType.Value, 1);
         (_state, _thrownAt) = (State.Wait, Time.Now);
