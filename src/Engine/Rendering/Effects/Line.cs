@@ -3,7 +3,7 @@ namespace Zarvel.Engine;
 /// <summary>A band through points of the world that always faces the camera.</summary>
 public class Line : Component
 {
-    public List<Vector3> Points { get; } = [];
+    public List<Vector3> Points { get; } = new(2);
 
     public float Width { get; set; } = 0.05f;
 

@@ -7,6 +7,8 @@ public sealed class YardModeGuidesController : YardFrameController<YardModeGuide
 {
     const int YardsPerZone = 10;
 
+    string[] Numbers => field ??= [.. Enumerable.Range(1, Elements.Count).Select(zone => $"{zone * YardsPerZone}")];
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -25,7 +27,7 @@ public sealed class YardModeGuidesController : YardFrameController<YardModeGuide
         var next = NextZoneIndex;
         for (var i = 0; i < Math.Min(Elements.Count, YardZones.Count); i++)
         {
-            Elements[i].YardText.Text = $"{(i + 1) * YardsPerZone}";
+            Elements[i].YardText.Text = Numbers[i];
             Elements[i].SetOwnership(YardZones[i].Ownership);
             Elements[i].SceneObject.Active = i == next;
         }
