@@ -7,9 +7,11 @@ public static class GameSetup
     public static void Begin(App app, Role? role = null)
     {
         Prepare(app);
-        using App.Usage usage = app.Use();
-        if (role is null) Scenes.Load(ScenePaths.ClientInit);
-        else role.Begin();
+        using var usage = app.Use();
+        if (role is null)
+            Scenes.Load(ScenePaths.ClientInit);
+        else
+            role.Begin();
     }
 
     /// <summary>Has the largest data read on other threads, while the caller opens his window. Whoever asks too early waits for it.</summary>
@@ -23,7 +25,7 @@ public static class GameSetup
     /// <summary>Resources, scenes and the app-wide services, with no scene loaded yet.</summary>
     public static void Prepare(App app)
     {
-        using App.Usage usage = app.Use();
+        using var usage = app.Use();
         RegisterResources();
         SavesManager.Open();
         app.Context.Start(new ProjectInstaller());

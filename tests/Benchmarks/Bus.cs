@@ -10,7 +10,8 @@ public class Bus
     public void Subscribe()
     {
         _test = new TestApp();
-        for (int i = 0; i < 8; i++) Register(new Listener());
+        for (var i = 0; i < 8; i++)
+            Register(new Listener());
     }
 
     [GlobalCleanup]

@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Benchmarks;
 
 /// <summary>A whole headless frame of a fight of eight bots. Each iteration plays the same minute of the same match.</summary>
@@ -23,6 +21,7 @@ public class Frame
     [Benchmark(OperationsPerInvoke = Frames)]
     public void Fight()
     {
-        for (int i = 0; i < Frames; i++) _match.App.Step(1f / 45);
+        for (var i = 0; i < Frames; i++)
+            _match.App.Step(1f / 45);
     }
 }

@@ -17,13 +17,15 @@ public class Replicate : IDisposable
     [GlobalSetup]
     public void Connect()
     {
-        NetworkManager host = AddPeer(port: 0);
+        var host = AddPeer(port: 0);
         host.StartHost();
-        for (int i = 0; i < Bodies; i++) NetworkManager.Spawn(Body);
+        for (var i = 0; i < Bodies; i++)
+            NetworkManager.Spawn(Body);
 
-        ushort port = (ushort)host.ListeningPort!.Value;
-        IReadOnlyList<Connection> connections = NetworkManager.Connections;
-        for (int i = 0; i < RemoteClients; i++) AddPeer(port).StartClient();
+        var port = (ushort)host.ListeningPort!.Value;
+        var connections = NetworkManager.Connections;
+        for (var i = 0; i < RemoteClients; i++)
+            AddPeer(port).StartClient();
         _network.RunUntil(() => connections.Count > RemoteClients);
         _network.Run(1);
     }
@@ -54,7 +56,8 @@ public class Replicate : IDisposable
 
         public void FrameStep()
         {
-            if (!IsServer) return;
+            if (!IsServer)
+                return;
 
             Steps++;
             SceneObject.Position = new Vector3(MathF.Sin(Steps * 0.05f) * 5, 0, NetId);
@@ -64,7 +67,8 @@ public class Replicate : IDisposable
         [ToAll]
         void Shoot(Vector3 target)
         {
-            if (Sent(target)) return;
+            if (Sent(target))
+                return;
             _lastTarget = target;
         }
     }

@@ -27,20 +27,20 @@ sealed class Desk : IDisposable
 
     public string Picture(string name)
     {
-        string file = _trial.PicturePath($"player-{++_pictures:00}-{name}");
+        var file = _trial.PicturePath($"player-{++_pictures:00}-{name}");
         Window.Show(file);
         return file;
     }
 
     public void Wait(float seconds)
     {
-        for (double end = Time.RealNow + seconds; Time.RealNow < end;)
+        for (var end = Time.RealNow + seconds; Time.RealNow < end;)
             Window.Advance();
     }
 
     public void Until(Func<bool> holds, float seconds = 10, [CallerArgumentExpression(nameof(holds))] string what = "")
     {
-        for (double end = Time.RealNow + seconds; !holds(); Window.Advance())
+        for (var end = Time.RealNow + seconds; !holds(); Window.Advance())
         {
             if (Time.RealNow > end)
                 throw new TimeoutException($"Not within {seconds} s: {what}. See {Picture("stuck")}");
@@ -51,7 +51,7 @@ sealed class Desk : IDisposable
     public void Send(string command)
     {
         Xdotool(command);
-        float speed = Window.Speed;
+        var speed = Window.Speed;
         Window.Speed = 0;
         Window.Advance();
         Window.Advance();
@@ -63,7 +63,7 @@ sealed class Desk : IDisposable
     {
         int? heard = null;
         var listener = new EventLog<TEvent>(message => heard ??= fits?.Invoke(message) == false ? null : Time.Frame);
-        int sent = Time.Frame;
+        var sent = Time.Frame;
         Send(command);
         Until(() => heard != null, seconds: 3, $"{typeof(TEvent).Name} after \"{command}\"");
         UnRegister(listener);
@@ -73,7 +73,7 @@ sealed class Desk : IDisposable
     /// <summary>Takes the focus from the window, sends a command that it therefore misses, and comes back.</summary>
     public void WorkElsewhere(string command)
     {
-        string desktop = Xdotool("search --maxdepth 0 --name .*").Split('\n')[0];
+        var desktop = Xdotool("search --maxdepth 0 --name .*").Split('\n')[0];
         Send($"windowfocus {desktop}");
         Wait(0.2f);
         Send(command);
@@ -84,8 +84,8 @@ sealed class Desk : IDisposable
     public void Click(Widget widget)
     {
         var pixel = widget.ScreenRect.Centre;
-        string move = $"mousemove --window {_windowId} {pixel.X:0} {Screen.Height - pixel.Y:0}";
-        foreach (string command in (string[])[move, $"mousedown {Left}", $"mouseup {Left}"])
+        var move = $"mousemove --window {_windowId} {pixel.X:0} {Screen.Height - pixel.Y:0}";
+        foreach (var command in (string[])[move, $"mousedown {Left}", $"mouseup {Left}"])
         {
             Send(command);
             Wait(0.1f);
@@ -96,7 +96,7 @@ sealed class Desk : IDisposable
     public void AimAt(Vector3 point)
     {
         const int MostPixelsAMove = 250;
-        for (int move = 0; move < 20 && Aiming.DegreesTo(point).Length() > 0.15f; move++)
+        for (var move = 0; move < 20 && Aiming.DegreesTo(point).Length() > 0.15f; move++)
         {
             var degreesAPixel = Aiming.DegreesForAxes(_game) * Values.Named<NamedAxis>("MouseX", "NamedAxes").PerPixel;
             var pixels = Vector2.Clamp(Aiming.DegreesTo(point) / degreesAPixel, new(-MostPixelsAMove), new(MostPixelsAMove));
@@ -108,7 +108,7 @@ sealed class Desk : IDisposable
     static string Xdotool(string arguments)
     {
         using var process = Process.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true })!;
-        string answer = process.StandardOutput.ReadToEnd();
+        var answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0 ? answer : throw new IOException($"\"xdotool {arguments}\" failed. It needs an X display.");
     }

@@ -28,6 +28,7 @@ static class Program
     static void ListScenarios()
     {
         Console.WriteLine("Usage: Playtest SCENARIO [--seed N] [--out DIR] [--size WxH] [--quality Low|Medium|High] [--log]\n");
-        foreach (Scenario scenario in Scenario.All) Console.WriteLine($"  {scenario.Name,-12}{scenario.Summary}");
+        foreach (var scenario in Scenario.All)
+            Console.WriteLine($"  {scenario.Name,-12}{scenario.Summary}");
     }
 }

@@ -11,7 +11,8 @@ sealed class StageMeter
 
     public StageMeter()
     {
-        foreach (var stage in Enum.GetValues<Stage>()) App.Current.On(stage, () => End(stage));
+        foreach (var stage in Enum.GetValues<Stage>())
+            App.Current.On(stage, () => End(stage));
     }
 
     static (long Ticks, long Bytes) Now => (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());

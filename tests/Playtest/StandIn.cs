@@ -56,7 +56,7 @@ sealed class StandIn(TestMatch match, StandIn.Skill skill)
         Pilot.Release("W", "A", "D", "MouseLeft");
         if (match.Get<ActivityManager>().HasActivity())
             CloseScreen();
-        else if (_self.Vitals.IsAlive && match.Mode is { RoundInProgress: true, Phase: TerritoryLimitedZoneModeManager.GamePhase.Attack })
+        else if (_self.Vitals.IsAlive && match.Mode is { RoundInProgress: true, Phase: GamePhase.Attack })
             Play();
         match.Step();
     }

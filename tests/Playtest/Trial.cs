@@ -41,7 +41,8 @@ sealed class Trial(IReadOnlyList<string> options)
     /// <summary>Fails the run unless it holds, and plays on.</summary>
     public void Expect(bool holds, string what)
     {
-        if (!holds) Fail($"Expected: {what}");
+        if (!holds)
+            Fail($"Expected: {what}");
     }
 
     public void Fail(string why)
@@ -58,8 +59,10 @@ sealed class Trial(IReadOnlyList<string> options)
 
     void Hear(LogEntry entry)
     {
-        if (entry.IsError) _errors++;
+        if (entry.IsError)
+            _errors++;
         Failed |= entry.IsError;
-        if (Flag("--log") || (entry.IsError && _shownErrors.Count < ErrorsShown && _shownErrors.Add(entry.Text))) Progress(entry.ToString());
+        if (Flag("--log") || (entry.IsError && _shownErrors.Count < ErrorsShown && _shownErrors.Add(entry.Text)))
+            Progress(entry.ToString());
     }
 }

@@ -14,7 +14,7 @@ public static class Aiming
     /// <summary>The degrees by which one unit of each look axis turns the view.</summary>
     public static Vector2 DegreesForAxes(TestGame game)
     {
-        float speed = SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
+        var speed = SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
         return new Vector2(game.Get<InputSettingsSO>().YawDegrees(speed), speed);
     }
 

@@ -11,10 +11,10 @@ public sealed class BotMatch : TestGame
         RunUntil(() => UserRepresentation.Instance.IsSet);
         Arena = arena is null ? Arena.All[seed % Arena.All.Count] : Arena.Named(arena);
 
-        string scene = Arena.Scenes[nameof(GameModeType.YardModePoints)];
+        var scene = Arena.Scenes[nameof(GameModeType.YardModePoints)];
         var launch = new GameLaunchSettings { OnlineScene = scene, ShowGameStartCutscene = false };
         var profiles = Get<IBotSelector>().SelectProfilesForGame(2 * FightersATeam);
-        for (int team = 1; team <= 2; team++)
+        for (var team = 1; team <= 2; team++)
             launch.Seats.AddRange(GameLauncher.GetBotPlayers(FightersATeam, team, profiles));
         Get<GameLauncher>().StartLocalServer(launch);
 
@@ -32,7 +32,7 @@ public sealed class BotMatch : TestGame
 
     public override void Step(int frames = 1)
     {
-        for (int frame = 0; frame < frames; frame++)
+        for (var frame = 0; frame < frames; frame++)
         {
             base.Step();
             Record?.Observe();

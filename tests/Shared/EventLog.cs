@@ -15,7 +15,9 @@ public sealed class EventLog<T> : List<T>
     [Subscribe]
     public void OnEvent(T message)
     {
-        if (_heard is null) Add(message);
-        else _heard(message);
+        if (_heard is null)
+            Add(message);
+        else
+            _heard(message);
     }
 }

@@ -11,7 +11,7 @@ public class FiringRange : TestMatch
     public FiringRange(int seed = 1, Func<AppSetup, AppSetup>? change = null)
         : base(new MatchPlan { Bots = false, Settings = Quick with { RoundTime = 1e5f, GameTime = 1e5f } }, seed, change)
     {
-        RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        RunUntil(GamePhase.Attack);
         while (Get<ActivityManager>().HasActivity())
         {
             Tap("Escape");
@@ -65,7 +65,7 @@ public class FiringRange : TestMatch
 
     public void AimAt(Vector3 point)
     {
-        for (int frame = 0; frame < 12; frame++)
+        for (var frame = 0; frame < 12; frame++)
         {
             MoveMouseTo(point);
             Step();

@@ -1,5 +1,4 @@
 using static Zarvel.Game.Combat.WeaponSettingsSO;
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
 
 namespace Zarvel.Testing;
 
@@ -54,19 +53,19 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
     {
         RunUntil(GamePhase.Attack);
         Player.Vitals.ServerSetInvicibility(true);
-        Inventory inventory = Player.SceneObject.Need<Inventory>();
+        var inventory = Player.SceneObject.Need<Inventory>();
         inventory.ForceEquipGrenades(GrenadeType.Explosion, amount: 2, slot: 0);
         inventory.ForceEquipGrenades(GrenadeType.Scan, amount: 1, slot: 1);
         Run(9);
-        Vector3 front = Mode.GetLastTeamZone(Player.Team)!.SceneObject.Position;
-        Player.Respawn(Navigation.Nearest(front, 5, out Vector3 free) ? free : front, new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
+        var front = Mode.GetLastTeamZone(Player.Team)!.SceneObject.Position;
+        Player.Respawn(Navigation.Nearest(front, 5, out var free) ? free : front, new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
         Run(1);
     }
 
     void Fight()
     {
         JoinTheFight();
-        for (int shot = 0; shot < 4; shot++)
+        for (var shot = 0; shot < 4; shot++)
         {
             Tap("MouseLeft");
             Run(0.3f);
@@ -82,8 +81,8 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
     public void Hurt(float damage)
     {
         Player.Vitals.ServerSetInvicibility(false);
-        PlayerTeamController enemy = Mode.TeamPlayers.First(Player.IsEnemy);
-        Vector3 from = Player.SceneObject.Position + Camera.Main!.SceneObject.Right * 8;
+        var enemy = Mode.TeamPlayers.First(Player.IsEnemy);
+        var from = Player.SceneObject.Position + Camera.Main!.SceneObject.Right * 8;
         Player.Vitals.DealDamage(
             damage, DamageSource.Weapon, WeaponType.Glock, default, false, from, enemy.NetId, Player.NetId, Player.SceneObject.Position, default);
     }

@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Testing;
 
 /// <summary>Counts what happens in a match on its server, and says in what a match of bots falls short.</summary>
@@ -44,11 +42,16 @@ public sealed class MatchRecord
     /// <summary>Nothing for a match that was worth watching.</summary>
     public IEnumerable<string> Shortcomings()
     {
-        if (Result is null) yield return "the match did not end";
-        if (ZoneChanges < 2) yield return "fewer than two zones changed owner";
-        if (Purchases == 0) yield return "no weapon was bought";
-        if (Kills != Deaths) yield return $"{Kills} kills, but {Deaths} deaths";
-        if (LongestStand.Seconds > LongestFairStand) yield return $"a fighter stood in the open for {LongestStand.Seconds:0} s: {LongestStand.Doing}";
+        if (Result is null)
+            yield return "the match did not end";
+        if (ZoneChanges < 2)
+            yield return "fewer than two zones changed owner";
+        if (Purchases == 0)
+            yield return "no weapon was bought";
+        if (Kills != Deaths)
+            yield return $"{Kills} kills, but {Deaths} deaths";
+        if (LongestStand.Seconds > LongestFairStand)
+            yield return $"a fighter stood in the open for {LongestStand.Seconds:0} s: {LongestStand.Doing}";
         foreach (var fighter in _fighters.Values.Where(fighter => fighter.Player.IsBot && fighter.Shots == 0))
             yield return $"{fighter.Player.SceneObject.Name} never fired";
     }
@@ -87,11 +90,13 @@ public sealed class MatchRecord
     /// <summary>To be called after every frame.</summary>
     public void Observe()
     {
-        if (Result is not null) return;
+        if (Result is not null)
+            return;
 
         foreach (var (id, player) in _teams.Players)
         {
-            if (!_fighters.TryGetValue(id, out var fighter)) _fighters[id] = fighter = new Fighter(player);
+            if (!_fighters.TryGetValue(id, out var fighter))
+                _fighters[id] = fighter = new Fighter(player);
             NoteStand(fighter);
             NotePurchase(fighter);
         }
@@ -100,11 +105,12 @@ public sealed class MatchRecord
     void NoteStand(Fighter fighter)
     {
         var position = fighter.Player.SceneObject.Position;
-        bool exposed = _mode.Phase == GamePhase.Attack && _mode.RoundInProgress && fighter.Player.Vitals.IsAlive
+        var exposed = _mode.Phase == GamePhase.Attack && _mode.RoundInProgress && fighter.Player.Vitals.IsAlive
             && !fighter.Stance.IsInCover();
-        if (!exposed || Vector3.Distance(position, fighter.Spot) > StandingRadius) (fighter.Spot, fighter.Since) = (position, Time.Now);
+        if (!exposed || Vector3.Distance(position, fighter.Spot) > StandingRadius)
+            (fighter.Spot, fighter.Since) = (position, Time.Now);
 
-        float seconds = Time.Now - fighter.Since;
+        var seconds = Time.Now - fighter.Since;
         if (fighter.Player.IsBot && seconds > LongestStand.Seconds)
             LongestStand = (seconds, seconds > LongestFairStand / 2 ? $"{fighter.Player.Get<TreeRunner>()?.Doing} at {position:0.0}" : "");
     }
@@ -113,7 +119,8 @@ public sealed class MatchRecord
     void NotePurchase(Fighter fighter)
     {
         var now = (fighter.Money.Money, Weapon: fighter.Player.WeaponController.WeaponIndex);
-        if (now.Money < fighter.Had.Money && now.Weapon != fighter.Had.Weapon) Purchases++;
+        if (now.Money < fighter.Had.Money && now.Weapon != fighter.Had.Weapon)
+            Purchases++;
         fighter.Had = now;
     }
 

@@ -18,7 +18,7 @@ public sealed class Pilot(TestMatch match)
     /// <summary>Until the round runs and the controls answer.</summary>
     public void WaitForTheFight()
     {
-        match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        match.RunUntil(GamePhase.Attack);
         match.RunUntil(() => match.Player.State == PlayerTeamController.PlayerState.Alive);
         match.Run(0.5f);
 

@@ -45,7 +45,7 @@ public sealed class Puppet
     /// <summary>Poses for so long, moving to the right and ahead at these speeds.</summary>
     public Puppet Play(float seconds, float right = 0, float ahead = 0)
     {
-        for (int step = 0; step < MathF.Round(seconds / StepSeconds); step++)
+        for (var step = 0; step < MathF.Round(seconds / StepSeconds); step++)
         {
             Model.LocalPosition += new Vector3(right, 0, ahead) * StepSeconds;
             Animator.Advance(StepSeconds);

@@ -19,7 +19,7 @@ public sealed class RemoteMatch : TestNetwork
 
     public TestGame Serve(Func<AppSetup, AppSetup>? change = null)
     {
-        TestGame server = Add(new TestGame(change: change));
+        var server = Add(new TestGame(change: change));
         new Role.Server(ServerAddress.Local).Begin();
         RunUntil(() => server.Do(() => NetworkManager.IsServer));
         return server;
@@ -28,7 +28,7 @@ public sealed class RemoteMatch : TestNetwork
     /// <summary>A game that has begun to join, as <c>--join</c> makes it.</summary>
     public TestGame Join(int port, Func<AppSetup, AppSetup>? change = null, string? folder = null)
     {
-        TestGame client = Add(new TestGame(seed: 100 + _players++, folder, change));
+        var client = Add(new TestGame(seed: 100 + _players++, folder, change));
         new Role.Join(new ServerAddress(GameLauncher.LocalAddress, (ushort)port)).Begin();
         return client;
     }

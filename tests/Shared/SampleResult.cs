@@ -10,7 +10,7 @@ public static class SampleResult
     public static void ShowSummary(this TestGame game, int localTeam, int winner, int playersATeam = 4)
     {
         game.RunUntil(() => UserRepresentation.Instance.IsSet);
-        string[] heroes = game.Get<HeroList>().GetIds();
+        var heroes = game.Get<HeroList>().GetIds();
         game.Get<MatchData>().UpdateData(Enumerable.Range(0, 2 * playersATeam).Select(Entry), 5, 3, winner, 0);
         Scenes.Load(SummaryScene.Path);
         game.Run(0.5f);

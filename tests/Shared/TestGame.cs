@@ -15,7 +15,7 @@ public class TestGame : TestApp
     /// <summary>A service of the active scene or of the app.</summary>
     public T Get<T>() where T : class
     {
-        using App.Usage usage = App.Use();
+        using var usage = App.Use();
         return Scenes.Active.Context.Get<T>();
     }
 }

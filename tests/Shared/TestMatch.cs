@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Testing;
 
 /// <summary>A match hosted by the real launcher, stepped until the local player has his fighter and his team.</summary>
@@ -10,18 +8,20 @@ public class TestMatch : TestGame
         plan ??= new();
         RunUntil(() => UserRepresentation.Instance.IsSet);
 
-        Arena arena = Arena.Named(plan.Arena);
-        string scene = arena.Scenes[nameof(GameModeType.YardModePoints)];
-        if (plan.Settings is { } settings) Scenes.Register(scene, made => MatchScene.Build(made, arena, settings));
+        var arena = Arena.Named(plan.Arena);
+        var scene = arena.Scenes[nameof(GameModeType.YardModePoints)];
+        if (plan.Settings is { } settings)
+            Scenes.Register(scene, made => MatchScene.Build(made, arena, settings));
 
-        GameLauncher launcher = Get<GameLauncher>();
-        GameLaunchSettings launch = launcher.CreateLocalGameWithBots(plan.FightersATeam, plan.Team);
+        var launcher = Get<GameLauncher>();
+        var launch = launcher.CreateLocalGameWithBots(plan.FightersATeam, plan.Team);
         launch.OnlineScene = scene;
         launch.ShowGameStartCutscene = false;
-        if (!plan.Bots) launch.Seats.RemoveAll(seat => seat.PlayerType == PlayerType.Bot);
+        if (!plan.Bots)
+            launch.Seats.RemoveAll(seat => seat.PlayerType == PlayerType.Bot);
         plan.BeforeStart?.Invoke(launch);
         launcher.StartLocalServer(launch);
-        RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true, CharacterSpawned: true } or { State: PlayerTeamController.PlayerState.Alive, JoinedTeam: true });
+        RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true, CharacterSpawned: true });
 
         Mode = Get<YardModePointsManager>();
         Player = LocalPlayerTeamController.LocalController!;

@@ -24,23 +24,26 @@ public sealed class TestProgram : TestGame
     /// <summary>In every arena one point wins, and the clock runs out after so many seconds.</summary>
     public static void ShortenMatches(int seconds)
     {
-        YardModeSettingsSO settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = seconds, GameTime = seconds, MaxScore = 1 };
-        foreach (Arena arena in Arena.All)
+        var settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = seconds, GameTime = seconds, MaxScore = 1 };
+        foreach (var arena in Arena.All)
         {
-            foreach (string path in arena.Scenes.Values) Scenes.Register(path, scene => MatchScene.Build(scene, arena, settings));
+            foreach (var path in arena.Scenes.Values)
+                Scenes.Register(path, scene => MatchScene.Build(scene, arena, settings));
         }
     }
 
     /// <summary>The button of that name or text, if nothing covers or locks it.</summary>
     public static Button? Reachable(string name)
     {
-        if (!Controls.PointerEnabled || Cursor.Locked) return null;
+        if (!Controls.PointerEnabled || Cursor.Locked)
+            return null;
 
         List<Widget> hits = [];
-        foreach (Button button in Scenes.Live<Button>().ToArray().Where(button => button.CanBePressed && IsCalled(button, name)))
+        foreach (var button in Scenes.Live<Button>().ToArray().Where(button => button.CanBePressed && IsCalled(button, name)))
         {
             Canvases.Raycast(button.ScreenRect.Centre, hits);
-            if (hits.FirstOrDefault()?.Get<Button>(In.Parents) == button) return button;
+            if (hits.FirstOrDefault()?.Get<Button>(In.Parents) == button)
+                return button;
         }
 
         return null;
@@ -55,8 +58,8 @@ public sealed class TestProgram : TestGame
 
     public void Click(Widget widget)
     {
-        Vector2 pixel = widget.ScreenRect.Centre;
-        foreach (bool down in (ReadOnlySpan<bool>)[false, true, false])
+        var pixel = widget.ScreenRect.Centre;
+        foreach (var down in (ReadOnlySpan<bool>)[false, true, false])
         {
             Controls.Point(0, pixel, down);
             Step();

@@ -3,10 +3,10 @@ namespace Zarvel.Content;
 /// <summary>The sounds and songs of the Data folder, and the objects that play the music, the crowd and the announcer.</summary>
 public static class GameSounds
 {
-    static readonly Lazy<SoundLibrary> s_library =
+    static readonly Lazy<SoundLibrary> LazyLibrary =
         new(() => Values.File<SoundLibrary>("sounds.json") with { Songs = Values.Get<IReadOnlyDictionary<string, Song>>("songs") });
 
-    public static SoundLibrary Library => s_library.Value;
+    public static SoundLibrary Library => LazyLibrary.Value;
 
     public static Template MenuMusic { get; } = new(nameof(GlobalAudioManager), () =>
     {

@@ -5,11 +5,11 @@ namespace Zarvel.Content;
 /// <summary>The walkable ground of the arenas. A crate counts as an obstacle even while it is shot away, since it comes back.</summary>
 public static class ArenaGround
 {
-    static readonly ConcurrentDictionary<string, NavMesh> s_meshes = [];
+    static readonly ConcurrentDictionary<string, NavMesh> Meshes = [];
 
     public static SceneObject Create(Arena arena) => new("Walkable Ground") { new NavGround(MeshOf(arena)), new NavMeshPathfinding() };
 
-    public static NavMesh MeshOf(Arena arena) => s_meshes.GetOrAdd(arena.Name, _ => new NavMeshBuilder().Build(
+    public static NavMesh MeshOf(Arena arena) => Meshes.GetOrAdd(arena.Name, _ => new NavMeshBuilder().Build(
         [WalkSurface.Rectangle(Vector3.Zero, new Vector2(Arena.Width, Arena.Length))],
         [.. arena.Fittings.Where(fitting => fitting.Kind.Class != KindClass.Scenery).Select(Obstacle)]));
 

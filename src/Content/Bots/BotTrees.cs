@@ -5,9 +5,9 @@ public static class BotTrees
 {
     const string FileName = "bot-trees.txt";
 
-    static readonly Lazy<IReadOnlyDictionary<string, BehaviourTree>> s_all = new(() => Read(DataFiles.Text(FileName), FileName));
+    static readonly Lazy<IReadOnlyDictionary<string, BehaviourTree>> LazyAll = new(() => Read(DataFiles.Text(FileName), FileName));
 
-    public static IReadOnlyDictionary<string, BehaviourTree> All => s_all.Value;
+    public static IReadOnlyDictionary<string, BehaviourTree> All => LazyAll.Value;
 
     public static void Register()
     {

@@ -22,7 +22,7 @@ public static class GrenadeTemplates
             Resources.Add(template);
         foreach (var kind in Kinds)
         {
-            string held = kind.GrenadeInHandTemplate;
+            var held = kind.GrenadeInHandTemplate;
             Resources.Add(new Template(CombatTemplates.Hands + held, () => Models.InHand(held)));
             if (kind.ExplosionEffect is { } effect)
                 Resources.Add(new Template(effect, () => kind.GranadeType == GrenadeType.Smoke ? Cloud(effect) : Blast(effect)));
@@ -85,7 +85,7 @@ public static class GrenadeTemplates
     static SceneObject MakePuddle()
     {
         var trigger = new SceneObject("Trigger") { Layer = GameLayers.Trigger };
-        float radius = Values.Get<GrenadeListSO>().GetGrenadeSettings(GrenadeType.SpeedBump)!.ExplosionRadius;
+        var radius = Values.Get<GrenadeListSO>().GetGrenadeSettings(GrenadeType.SpeedBump)!.ExplosionRadius;
         trigger.Add(new Collider { Radius = radius, Trigger = true });
         trigger.Add(new SlowdownTrigger());
         var shape = Blast("Puddle");

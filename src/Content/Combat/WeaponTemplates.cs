@@ -9,7 +9,7 @@ public static class WeaponTemplates
     {
         foreach (var weapon in Values.Get<WeaponsListSO>().Weapons)
             Resources.Add(new Template(CombatTemplates.WeaponModels + weapon.Model, () => Gun(weapon)));
-        foreach (string name in Values.Names(nameof(BulletEffect)))
+        foreach (var name in Values.Names(nameof(BulletEffect)))
             Resources.Add(new Template(name, () => Tracer(name)));
         Resources.Add(new Template(BulletHole, Hole));
     }

@@ -42,14 +42,14 @@ sealed class FighterActions(Animator animator)
             StayDown(ref pose, before, hidden, keepsGun: !PlaysThrow);
 
         ChooseBodyClip(poses, velocity);
-        bool hurries = _move != BodyMove.Roll && _body.Playing is { Held: false } clip && Array.IndexOf(poses.Rolls, clip) >= 0;
+        var hurries = _move != BodyMove.Roll && _body.Playing is { Held: false } clip && Array.IndexOf(poses.Rolls, clip) >= 0;
         _body.Apply(ref pose, hurries ? seconds * RollHurry : seconds, animator);
     }
 
     void ChooseUpperClip(FighterPoses poses)
     {
-        bool reloading = animator.GetBool(Param.Reloading);
-        bool swapping = animator.GetBool(Param.ChangingWeapon);
+        var reloading = animator.GetBool(Param.Reloading);
+        var swapping = animator.GetBool(Param.ChangingWeapon);
         if (animator.TakeTrigger(Param.Throw))
             _upper.Play(animator.GetBool(Param.GrenadeLowThrow) ? poses.LowThrow : poses.Throw);
 
@@ -83,7 +83,7 @@ sealed class FighterActions(Animator animator)
         var clips = move == BodyMove.Roll ? poses.Rolls : move == BodyMove.Slide ? poses.Slides : poses.Dodges;
         var way = Vector2.Abs(velocity);
         var clip = clips[way.Y >= way.X ? (velocity.Y > 0 ? 0 : 1) : (velocity.X < 0 ? 2 : 3)];
-        bool clearlyTurned = move == BodyMove.Slide && clip != _body.Playing && MathF.Max(way.X, way.Y) > 2 * MathF.Min(way.X, way.Y);
+        var clearlyTurned = move == BodyMove.Slide && clip != _body.Playing && MathF.Max(way.X, way.Y) > 2 * MathF.Min(way.X, way.Y);
         if (move != _move || clearlyTurned)
             _body.Play(clip);
         _move = move;

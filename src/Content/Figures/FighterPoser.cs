@@ -31,14 +31,14 @@ sealed class FighterPoser(Animator animator)
         }
 
         var measured = MeasureVelocity(seconds);
-        float speed = _velocity.Length();
+        var speed = _velocity.Length();
         var pose = _stance.Pose(poses, speed, _gun.JustFired, seconds);
         _gait.Apply(ref pose, _velocity, _stance.Stoop, _stance.Aim, seconds);
         if (_gait.Stepped && !_actions.OffFeet)
             animator.Raise("OnFootstepEvent");
 
         _clock += seconds;
-        float still = 1 - Blend.Ease(speed / 0.7f);
+        var still = 1 - Blend.Ease(speed / 0.7f);
         Breathe(ref pose, _clock, still * (1 - _stance.Aim));
         StepOnTheSpot(ref pose, still, seconds);
 
@@ -79,11 +79,11 @@ sealed class FighterPoser(Animator animator)
 
     void StepOnTheSpot(ref BodyPose pose, float still, float seconds)
     {
-        float weight = still * _turning.Follow(MathF.Abs(animator.GetFloat(Param.RotationMagnitude)) > 0.05f, seconds, 0.12f);
+        var weight = still * _turning.Follow(MathF.Abs(animator.GetFloat(Param.RotationMagnitude)) > 0.05f, seconds, 0.12f);
         if (weight <= 0)
             return;
 
-        float lift = 0.07f * weight * MathF.Sin(13 * _clock);
+        var lift = 0.07f * weight * MathF.Sin(13 * _clock);
         pose.Left.Sole.Y += MathF.Max(0, lift);
         pose.Right.Sole.Y += MathF.Max(0, -lift);
     }
@@ -91,12 +91,12 @@ sealed class FighterPoser(Animator animator)
     /// <summary>The gun swings about the shoulder; head and chest go part of the way.</summary>
     void Aim(ref BodyPose pose, float weight)
     {
-        float pitch = weight * Math.Clamp(animator.GetFloat(Param.LookPitch), -60, 60);
+        var pitch = weight * Math.Clamp(animator.GetFloat(Param.LookPitch), -60, 60);
         if (pitch == 0)
             return;
 
         var (sin, cos) = MathF.SinCos(pitch * Maths.DegreesToRadians);
-        float above = pose.Grip.Y + 0.06f;
+        var above = pose.Grip.Y + 0.06f;
         pose.Grip = new Vector3(pose.Grip.X, (above * cos) - (pose.Grip.Z * sin) - 0.06f, (above * sin) + (pose.Grip.Z * cos));
         pose.GripTurn.X += pitch;
         pose.Head.X += 0.85f * pitch;

@@ -25,7 +25,7 @@ sealed class FighterStance(Animator animator)
     public BodyPose Pose(FighterPoses poses, float speed, bool justFired, float seconds)
     {
         Follow(justFired, seconds);
-        float crouch = _crouch.Weight;
+        var crouch = _crouch.Weight;
         var pose = poses.Stand;
         pose.Mix(poses.Sprint, Maths.Clamp01((speed - 3) / 1.5f), BodySlice.Upper);
         pose.Mix(poses.CoverStand, _cover.Weight);
@@ -48,20 +48,20 @@ sealed class FighterStance(Animator animator)
 
     void Follow(bool justFired, float seconds)
     {
-        bool crouching = animator.GetBool(Param.IsCrouching);
+        var crouching = animator.GetBool(Param.IsCrouching);
         _crouch.Follow(crouching, seconds, 0.22f);
 
         // A click is over before the gun is up, so the shot itself jerks it there. Who ducks back into a cover must not stick it in there.
-        bool snapShot = justFired && !crouching && !animator.GetBool(Param.IsInCover);
+        var snapShot = justFired && !crouching && !animator.GetBool(Param.IsInCover);
         _aim.Follow(snapShot || animator.GetBool(Param.IsAiming), seconds, snapShot ? 0.05f : 0.14f);
         _cover.Follow(!crouching && animator.GetBool(Param.IsInCover), seconds, 0.25f);
         _shield.Follow(animator.GetBool(Param.CarryingShield), seconds, 0.2f);
         _grenade.Follow(animator.GetFloat(Param.UpperBodyId) > 3.5f || animator.GetBool(Param.HoldingGrenade), seconds, 0.15f);
         _low.Follow(animator.GetBool(Param.GrenadeLowThrow), seconds, 0.15f);
 
-        float leanOut = Maths.Clamp01(animator.GetFloat(Param.LeanSide));
-        float overCover = Maths.Clamp01((animator.GetFloat(Param.CoverHeight) - 0.92f) / 0.4f);
-        float share = seconds / (seconds + LeanLag);
+        var leanOut = Maths.Clamp01(animator.GetFloat(Param.LeanSide));
+        var overCover = Maths.Clamp01((animator.GetFloat(Param.CoverHeight) - 0.92f) / 0.4f);
+        var share = seconds / (seconds + LeanLag);
         _lean = Settle(_lean, crouching ? 0 : leanOut * Maths.Sign(animator.GetFloat(Param.CoverSide)), share);
         _rise = Settle(_rise, crouching ? MathF.Max(leanOut, overCover) : 0, share);
 

@@ -28,9 +28,9 @@ public static class HeroModels
 
     public static void Register()
     {
-        foreach (string look in Looks)
+        foreach (var look in Looks)
             Resources.Add(new Template(HeroModelProvider.HeroesPath + look, () => Character(look)));
-        foreach (string name in Values.Names(Overrides))
+        foreach (var name in Values.Names(Overrides))
             Resources.Add<AnimatorController>(AnimatorControllers.Folder + name, () => Controller(name));
         if (App.Current.Setup.HasWindow)
             _ = Task.Run(() => ShapeLibrary.BuildMatchMeshes(Values.Get<HeroList>().GetIds()));
@@ -96,10 +96,10 @@ public static class HeroModels
 
     static void AddHitBoxes(Animator animator, HumanSkeleton skeleton)
     {
-        float unit = Centimetre * skeleton.Scale;
+        var unit = Centimetre * skeleton.Scale;
         foreach (var (type, bones, centre, half) in HitBoxes)
         {
-            bool trunk = type is BodyPartType.Chest or BodyPartType.Stomach or BodyPartType.Hips;
+            var trunk = type is BodyPartType.Chest or BodyPartType.Stomach or BodyPartType.Hips;
             var build = new Vector3(trunk ? skeleton.HalfShoulders / HumanSkeleton.PlainHalfShoulders : 1, 1, 1);
 
             // Shots know a head by the word in its box's name.

@@ -33,7 +33,7 @@ public sealed class ShapeModel(ThingShape shape) : Component
     /// <summary>Puts the groups with that verb at a share of their move: a lid is open at 1. A spin's share is seconds.</summary>
     public void Move(MoveVerb verb, float share)
     {
-        for (int i = 0; i < _groups.Length; i++)
+        for (var i = 0; i < _groups.Length; i++)
         {
             if (_moves[i].Verb != verb || _shares[i] == share)
                 continue;
@@ -47,7 +47,7 @@ public sealed class ShapeModel(ThingShape shape) : Component
     /// <summary>Puts the magazine anywhere in the gun's frame, for while a hand carries it.</summary>
     public void CarryMagazine(in Matrix4x4 place)
     {
-        int index = Array.IndexOf(_moves, Reload);
+        var index = Array.IndexOf(_moves, Reload);
         _shares[index] = float.NaN;
         _groups[index].SetLocalPose(place.Translation, Quaternion.CreateFromRotationMatrix(place));
     }

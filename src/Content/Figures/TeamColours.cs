@@ -9,8 +9,8 @@ sealed class TeamColours : Component, IFrameStep
     // Either side may join its team long after the model is there, and looking costs less than listening.
     public void FrameStep()
     {
-        int blueTeam = LocalPlayerTeamController.LocalController is { JoinedTeam: true } local ? local.TeamId : 1;
-        bool friendly = !_team!.JoinedTeam || _team.TeamId == blueTeam;
+        var blueTeam = LocalPlayerTeamController.LocalController is { JoinedTeam: true } local ? local.TeamId : 1;
+        var friendly = !_team!.JoinedTeam || _team.TeamId == blueTeam;
         if (friendly != _figure.Friendly)
             _figure.Friendly = friendly;
     }

@@ -5,7 +5,7 @@ static class HudNotices
 {
     public static Widget Rules()
     {
-        ScreenTexts texts = MatchHud.Texts[nameof(UIMatchRules)];
+        var texts = MatchHud.Texts[nameof(UIMatchRules)];
         ScreenTexts first = texts["_fakeGameRules"], league = texts["_leagueRules"];
         return MatchHud.Group(
             "Rules",
@@ -53,8 +53,8 @@ static class HudNotices
 
     public static Widget RoundEnd()
     {
-        ScreenTexts texts = MatchHud.Texts[nameof(UIEndRoundScore)];
-        TextStyle headline = T.Mega.S(84);
+        var texts = MatchHud.Texts[nameof(UIEndRoundScore)];
+        var headline = T.Mega.S(84);
         return MatchHud.Group(
             "Round End",
             new Panel(new Look(T.Ink9.WithAlpha(0.8f)), new At(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(0, 330))).Holding(

@@ -66,8 +66,8 @@ static class HudScore
 
     static Widget Phase(Widget goal)
     {
-        ScreenTexts texts = MatchHud.Texts[nameof(UIGamePhase)];
-        TextStyle detail = T.H3.Haloed();
+        var texts = MatchHud.Texts[nameof(UIGamePhase)];
+        var detail = T.H3.Haloed();
         return new Widget(At.Sized(h: 40))
         {
             Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(T.H2.C(T.Volt).Haloed()).As(out var warmUp)).As(out var ready),

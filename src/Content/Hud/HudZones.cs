@@ -6,8 +6,8 @@ static class HudZones
     /// <param name="goal">The yards of the zone to take, for the caller to put into a sentence.</param>
     public static Widget Create(out Widget goal)
     {
-        Settings settings = Values.Get<Settings>(nameof(UIYardZoneInfoController));
-        goal = Yards(T.H3.C(T.Volt).Haloed(), out Label zone);
+        var settings = Values.Get<Settings>(nameof(UIYardZoneInfoController));
+        goal = Yards(T.H3.C(T.Volt).Haloed(), out var zone);
         return new Widget
         {
             Zones(out var zones),

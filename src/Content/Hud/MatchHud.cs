@@ -12,17 +12,17 @@ public static class MatchHud
     /// <summary>The groups are authored active, so that their widgets are created and listen before the manager hides them.</summary>
     public static Canvas Create(ClientGameEndSequence endSequence)
     {
-        Widget marks = HudMarks.Create();
-        Widget score = HudScore.Create();
-        Widget fighter = Group("Fighter", Shade(), HudVitals.Create(), HudWeapons.Create(), InputPanels.Create(), HudHits.Create());
+        var marks = HudMarks.Create();
+        var score = HudScore.Create();
+        var fighter = Group("Fighter", Shade(), HudVitals.Create(), HudWeapons.Create(), InputPanels.Create(), HudHits.Create());
         fighter.Add(MatchMenu.Hint());
-        Widget respawn = HudNotices.Respawn();
-        Widget watching = HudNotices.Watching();
-        Widget rules = HudNotices.Rules();
-        Widget roundEnd = HudNotices.RoundEnd();
+        var respawn = HudNotices.Respawn();
+        var watching = HudNotices.Watching();
+        var rules = HudNotices.Rules();
+        var roundEnd = HudNotices.RoundEnd();
 
         // Showing this one opens a screen, so it alone begins hidden.
-        Widget shop = Group("Shop", new HeroSelectionActivityController()).Hidden();
+        var shop = Group("Shop", new HeroSelectionActivityController()).Hidden();
 
         Widget[] ShownIn(State state) => state switch
         {
@@ -38,7 +38,7 @@ public static class MatchHud
         };
 
         Widget[] groups = [marks, fighter, score, respawn, watching, rules, roundEnd, shop];
-        Delay[] delays = Values.Named<Delay[]>("_states", nameof(CanvasManager));
+        var delays = Values.Named<Delay[]>("_states", nameof(CanvasManager));
         var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups };
         canvas.Add(new CanvasManager
         {

@@ -7,7 +7,8 @@ public sealed class GameplayInstaller : Installer
 
     public override void InstallBindings()
     {
-        if (_gameLauncher?.LastLaunchedGame is { } launched) Context.Bind<GameLaunchSettings>().To(launched);
+        if (_gameLauncher?.LastLaunchedGame is { } launched)
+            Context.Bind<GameLaunchSettings>().To(launched);
         InstallSettingsAssets();
         InstallManagers();
         InstallUI();

@@ -48,12 +48,18 @@ sealed partial class IconRecipe(string line, string file, int number)
             return Take(")") ? inner : throw Expected("a closing bracket");
         }
 
-        if (Take("D")) return Distances.Disc(Point(), Number());
-        if (Take("O")) return Distances.Ring(Point(), Number(), Number());
-        if (Take("B")) return Distances.Box(Point(), Point(), Number());
-        if (Take("A")) return Distances.Arc(Point(), Number(), Number(), Number(), Number());
-        if (Take("P")) return Distances.Polygon(Points(least: 3), Take("+") ? Number() : 0);
-        if (Take("L")) return Distances.Line(width: Number(), points: Points(least: 2));
+        if (Take("D"))
+            return Distances.Disc(Point(), Number());
+        if (Take("O"))
+            return Distances.Ring(Point(), Number(), Number());
+        if (Take("B"))
+            return Distances.Box(Point(), Point(), Number());
+        if (Take("A"))
+            return Distances.Arc(Point(), Number(), Number(), Number(), Number());
+        if (Take("P"))
+            return Distances.Polygon(Points(least: 3), Take("+") ? Number() : 0);
+        if (Take("L"))
+            return Distances.Line(width: Number(), points: Points(least: 2));
         throw Expected("a shape: D, O, B, L, P, A or a bracket");
     }
 

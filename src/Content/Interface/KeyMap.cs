@@ -5,13 +5,14 @@ public static class KeyMap
 {
     public static void Register()
     {
-        foreach (string axis in Values.Names("NamedAxes")) Controls.Define(axis, Values.Named<NamedAxis>(axis, "NamedAxes"));
+        foreach (var axis in Values.Names("NamedAxes"))
+            Controls.Define(axis, Values.Named<NamedAxis>(axis, "NamedAxes"));
     }
 
     /// <summary>What a sentence calls the key of an action.</summary>
     public static string NameOf(string action)
     {
-        string key = DataFiles.Json("keys.json").GetProperty("StandaloneDesktopInputMapSO").GetProperty("keys").EnumerateArray()
+        var key = DataFiles.Json("keys.json").GetProperty("StandaloneDesktopInputMapSO").GetProperty("keys").EnumerateArray()
             .First(entry => entry.GetProperty("ActionName").ValueEquals(action)).GetProperty("KeyName").ToString();
         return Values.Get<IReadOnlyDictionary<string, string>>("KeyLabels").GetValueOrDefault(key, key);
     }

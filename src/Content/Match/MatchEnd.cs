@@ -9,9 +9,9 @@ public static class MatchEnd
     {
         var canvas = new Canvas("Victory", CanvasOrder.Menu)
         {
-            Band("Victory", T.Blue, T.BlueLo).Hidden().As(out Panel victory),
-            Band("Defeat", T.Red, T.RedLo).Hidden().As(out Panel defeat),
-            new UIVictoryCanvas { _victory = victory, _defeat = defeat }.As(out UIVictoryCanvas shown),
+            Band("Victory", T.Blue, T.BlueLo).Hidden().As(out var victory),
+            Band("Defeat", T.Red, T.RedLo).Hidden().As(out var defeat),
+            new UIVictoryCanvas { _victory = victory, _defeat = defeat }.As(out var shown),
         };
         canvas.Active = false;
         return new SceneObject("Match End") { canvas, new ClientGameEndSequence { VictoryCanvas = shown } };

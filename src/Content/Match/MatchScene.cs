@@ -5,10 +5,11 @@ public static class MatchScene
 {
     public static void Register()
     {
-        foreach (Arena arena in Arena.All)
+        foreach (var arena in Arena.All)
         {
             // The ball mode is not built yet: its scenes are played as plain yards.
-            foreach (string path in arena.Scenes.Values) Scenes.Register(path, scene => Build(scene, arena));
+            foreach (var path in arena.Scenes.Values)
+                Scenes.Register(path, scene => Build(scene, arena));
         }
     }
 
@@ -48,7 +49,7 @@ public static class MatchScene
         scene.Add(YardFixtures.Create(arena));
         scene.Add(OpeningFlight.Create());
         scene.Add(GameSounds.Stadium());
-        SceneObject end = scene.Add(MatchEnd.Create());
+        var end = scene.Add(MatchEnd.Create());
         scene.Add(MatchHud.Create(end.Need<ClientGameEndSequence>()));
     }
 }

@@ -19,7 +19,7 @@ public static class OpeningFlight
 
     static Timeline Flight(float seconds, float turn)
     {
-        Quaternion side = Quaternion.Euler(0, turn, 0);
+        var side = Quaternion.Euler(0, turn, 0);
         var camera = new SceneObject("Flight") { Active = false };
         camera.Add(new VirtualCamera { BlendSeconds = 0, Priority = 1 });
         return camera.Add(new Timeline(seconds, time =>

@@ -7,13 +7,14 @@ public static class YardLine
     {
         var mode = new YardModePointsManager { YardModeSettingsSO = settings, PointsTacticsSettings = Values.Get<YardModePointsTacticsSettingsSO>() };
         var line = new SceneObject("Yard") { new SceneObject("Mode") { mode } };
-        foreach (ArenaZone zone in arena.Zones) line.Add(Zone(arena, zone));
+        foreach (var zone in arena.Zones)
+            line.Add(Zone(arena, zone));
         return line;
     }
 
     static SceneObject Zone(Arena arena, ArenaZone zone)
     {
-        (Vector3 offset, Volume volume) = arena.Fixtures.YardZone;
+        (var offset, var volume) = arena.Fixtures.YardZone;
         var made = new SceneObject($"Zone {zone.Zone}") { Layer = GameLayers.Trigger, LocalPosition = zone.Middle + offset };
 
         // Only its bounds are asked, so it stays out of every query and contact.
@@ -30,7 +31,7 @@ public static class YardLine
         });
         YardFixtures.AddLights(made, arena);
 
-        foreach (ArenaSpawnPoint point in zone.PlayerSpawnPoints)
+        foreach (var point in zone.PlayerSpawnPoints)
         {
             made.Add(new SceneObject("Spawn Point") { LocalPosition = point.At - offset, LocalAngles = new(0, point.Turn, 0) })
                 .Add(new PlayerSpawnPoint { Team = point.Team, TimeToRespawn = point.TimeToRespawn });

@@ -6,7 +6,8 @@ public static class MenuPreheating
     /// <summary>Everything is made once and shared, so whoever asks too early just waits for it, and gets its error if it has one.</summary>
     public static void Begin()
     {
-        if (!App.Current.Setup.HasWindow) return;
+        if (!App.Current.Setup.HasWindow)
+            return;
 
         Task.Run(() => MakeRoom("client"));
         Task.Run(() => MakeRoom("base-room"));
@@ -15,15 +16,17 @@ public static class MenuPreheating
 
     static void MakeRoom(string name)
     {
-        foreach (Room room in Room.Named(name).WithIncluded().Where(room => room.Boxes.Length > 0)) _ = room.Picture;
+        foreach (var room in Room.Named(name).WithIncluded().Where(room => room.Boxes.Length > 0))
+            _ = room.Picture;
     }
 
     static void MakeHero(string id)
     {
-        foreach (Detail detail in (Detail[])[Detail.Close, Detail.Plain])
+        foreach (var detail in (Detail[])[Detail.Close, Detail.Plain])
         {
             Make(ShapeLibrary.Hero(id).Mesh(detail));
-            foreach (ThingShape.Group group in ShapeLibrary.Thing(HeroLooks.GunOf(id)).Groups) Make(group.Mesh(detail));
+            foreach (var group in ShapeLibrary.Thing(HeroLooks.GunOf(id)).Groups)
+                Make(group.Mesh(detail));
         }
     }
 

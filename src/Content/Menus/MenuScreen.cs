@@ -39,7 +39,7 @@ public static class MenuScreen
                     Area("Training", Icons.Learn).As(out var training),
                 },
                 Area("LootBoxes", Icons.Crate).Placed(At.BottomLeft(Margin, 48, 300, 76)).As(out var lootBoxes),
-                RankingCard.Create(ownOnly: [modeLine], out UIRanking ranking),
+                RankingCard.Create(ownOnly: [modeLine], out var ranking),
                 modeLine,
                 BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
                 BigButton(new Button(T.QuietButton with { Text = T.H2 }, Texts["BackToBase"], Icons.Home)).Named("BackToBase").As(out var backToBase),
@@ -53,8 +53,8 @@ public static class MenuScreen
                 _missionsButton = missions, _perkStoreButton = perks, _fameTimelineButton = fameTrack, _onboardingButton = training,
             }.As(out var controller),
         };
-        heroes.Add(new UIHeroesButtonIndicator { _indicator = BadgeOn(heroes, out Label heroCount), _countText = heroCount });
-        fameTrack.Add(new UIFameTimelineButtonIndicator { _indicator = BadgeOn(fameTrack, out Label rewardCount), _countText = rewardCount });
+        heroes.Add(new UIHeroesButtonIndicator { _indicator = BadgeOn(heroes, out var heroCount), _countText = heroCount });
+        fameTrack.Add(new UIFameTimelineButtonIndicator { _indicator = BadgeOn(fameTrack, out var rewardCount), _countText = rewardCount });
         quit.Clicked += controller.Quit;
 
         // The armory and the loot boxes are not built yet. The controller knows by itself which screens and scenes are missing.
@@ -67,7 +67,7 @@ public static class MenuScreen
     /// <summary>Darkens the room under the text.</summary>
     static Panel[] Shades()
     {
-        (Colour shade, Colour clear) = (T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0));
+        (var shade, var clear) = (T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0));
         return
         [
             new(new Look(shade, clear, Shading.Right), At.FillLeft(560)),
@@ -102,7 +102,7 @@ public static class MenuScreen
 
     static Row Purse()
     {
-        var purse = new Row(8, pad: new(0, 0, 20, 0)) { Kit.Chip(Icons.Coin, T.Volt, out Label coins), Kit.Chip(Icons.ThumbUp, T.Hi, out Label fame) };
+        var purse = new Row(8, pad: new(0, 0, 20, 0)) { Kit.Chip(Icons.Coin, T.Volt, out var coins), Kit.Chip(Icons.ThumbUp, T.Hi, out var fame) };
         coins.Named("Coins").Add(new UICoinsText());
         fame.Named("Fame").Add(new UIFameText());
         return purse;

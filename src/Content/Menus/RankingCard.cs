@@ -14,11 +14,11 @@ public static class RankingCard
     public static Widget Create(Widget[] ownOnly, out UIRanking ranking)
     {
         // Over the buttons on the left, so that the fighters stay in view; nothing may shine through.
-        Panel statistics = StatsPanel.Create(At.Left(T.MenuMargin - 8, 500, y: 10), out var stats);
+        var statistics = StatsPanel.Create(At.Left(T.MenuMargin - 8, 500, y: 10), out var stats);
         statistics.Look = T.Card with { A = T.Ink8, B = T.Card.B.WithAlpha(1) };
-        Row steps = StepButtons(out Steps buttons);
-        Column league = LeagueView(stats, buttons, out var leagueUI);
-        Column tournament = TournamentView(stats, buttons, out var tournamentUI).Hidden();
+        var steps = StepButtons(out var buttons);
+        var league = LeagueView(stats, buttons, out var leagueUI);
+        var tournament = TournamentView(stats, buttons, out var tournamentUI).Hidden();
         ranking = new UIRanking
         {
             LeagueUI = leagueUI,
@@ -52,8 +52,8 @@ public static class RankingCard
         UILeagueExcerpt.Line[] lines = [.. Enumerable.Range(0, ExcerptLines).Select(_ => ExcerptLine())];
         return new Column(14)
         {
-            Heading(out Title title).Holding(Kit.Pips(SubLeagues, out var pips)),
-            Standing(out Place place),
+            Heading(out var title).Holding(Kit.Pips(SubLeagues, out var pips)),
+            Standing(out var place),
             new Row(10) { new Icon(null, 20).As(out var flag), place.Name },
             new Column(3) { lines.Select(line => line.Plate) },
             NextLeague(out var nextLeague).Hidden(),
@@ -79,8 +79,8 @@ public static class RankingCard
 
     static Column TournamentView(UIPlayerStats stats, Steps buttons, out UITournament view) => new(14)
     {
-        Heading(out Title title).Holding(new Label(T.Score.S(30)).As(out var cupPlace)),
-        Standing(out Place place),
+        Heading(out var title).Holding(new Label(T.Score.S(30)).As(out var cupPlace)),
+        Standing(out var place),
         place.Name,
         new Row { new Label(T.Strong).Grown().As(out var day), new Label(T.Strong).As(out var matches) },
         new UIPlayerTournamentRankingDetails
@@ -139,7 +139,7 @@ public static class RankingCard
 
     static Button NextLeague(out UINextLeaguePanel panel)
     {
-        Button button = Kit.Quiet("");
+        var button = Kit.Quiet("");
         return button.Holding(
             Kit.Pips(SubLeagues, out var pips),
             new Icon(Icons.Lock, 24).As(out var locked),

@@ -15,7 +15,7 @@ public sealed class PoseLibrary
     {
         foreach (var line in lines)
         {
-            bool added = line.Words[0] == "clip"
+            var added = line.Words[0] == "clip"
                 ? _clips.TryAdd(line.Word(1, "a name"), ReadClip(line))
                 : _poses.TryAdd(line.Words[0], ReadPose(line));
             if (!added)
@@ -35,24 +35,47 @@ public sealed class PoseLibrary
 
     BodyPose ReadPose(NotationLine line)
     {
-        int at = 1;
+        var at = 1;
         var pose = line.Word(at, "a group").StartsWith(':') ? Earlier(line.Words[at++][1..], line) : default;
         while (at < line.Words.Length)
         {
             switch (line.Words[at++])
             {
-                case "h": (pose.Hips, pose.HipsTurn) = (Point(), Turn()); break;
-                case "c": pose.Chest = Turn(); break;
-                case "k": pose.Head = Turn(); break;
-                case "l": pose.Left = new FootPose(Point(), Number(), Number()); break;
-                case "r": pose.Right = new FootPose(Point(), Number(), Number()); break;
-                case "n": pose.Knees = Pair(); break;
-                case "g": (pose.Grip, pose.GripTurn) = (Point(), Turn()); break;
-                case "a": (pose.FreeHand, pose.BothHands) = (Point(), Number()); break;
-                case "o": pose.BothHands = Number(); break;
-                case "e": pose.Elbows = Pair(); break;
-                case "b": pose.Tumble = Pair(); break;
-                default: throw line.Mistake($"expected one of the groups h c k l r n g a o e b, found \"{line.Words[at - 1]}\"");
+                case "h":
+                    (pose.Hips, pose.HipsTurn) = (Point(), Turn());
+                    break;
+                case "c":
+                    pose.Chest = Turn();
+                    break;
+                case "k":
+                    pose.Head = Turn();
+                    break;
+                case "l":
+                    pose.Left = new FootPose(Point(), Number(), Number());
+                    break;
+                case "r":
+                    pose.Right = new FootPose(Point(), Number(), Number());
+                    break;
+                case "n":
+                    pose.Knees = Pair();
+                    break;
+                case "g":
+                    (pose.Grip, pose.GripTurn) = (Point(), Turn());
+                    break;
+                case "a":
+                    (pose.FreeHand, pose.BothHands) = (Point(), Number());
+                    break;
+                case "o":
+                    pose.BothHands = Number();
+                    break;
+                case "e":
+                    pose.Elbows = Pair();
+                    break;
+                case "b":
+                    pose.Tumble = Pair();
+                    break;
+                default:
+                    throw line.Mistake($"expected one of the groups h c k l r n g a o e b, found \"{line.Words[at - 1]}\"");
             }
         }
 
@@ -66,13 +89,13 @@ public sealed class PoseLibrary
 
     PoseClip ReadClip(NotationLine line)
     {
-        string repeat = line.Word(3, "\"once\" or \"loop\"");
+        var repeat = line.Word(3, "\"once\" or \"loop\"");
         if (repeat is not ("once" or "loop"))
             throw line.Mistake($"expected \"once\" or \"loop\", found \"{repeat}\"");
 
         var keys = new List<PoseKey>();
         var events = new List<ClipEvent>();
-        foreach (string word in line.Words.Skip(6))
+        foreach (var word in line.Words.Skip(6))
         {
             if (word.Split('=') is not [var share, var what])
                 throw line.Mistake($"expected share=Pose or !share=Method, found \"{word}\"");
@@ -92,7 +115,7 @@ public sealed class PoseLibrary
 
     BodyPose KeyPose(string word, NotationLine line)
     {
-        string[] halves = word.Split('@');
+        var halves = word.Split('@');
         var pose = Earlier(halves[0], line);
         if (halves.Length > 1)
             pose.Tumble = new Vector2(line.NumbersIn(halves[1], 2, 2));

@@ -25,7 +25,7 @@ public sealed record GroupMove(string Group, MoveVerb Verb, Vector3 Shift, Vecto
         if (!Enum.TryParse(line.Word(2, "a verb"), ignoreCase: true, out MoveVerb verb))
             throw line.Mistake($"expected one of {string.Join(", ", Enum.GetNames<MoveVerb>()).ToLowerInvariant()}, found \"{line.Words[2]}\"");
 
-        int about = Array.IndexOf(line.Words, "about");
+        var about = Array.IndexOf(line.Words, "about");
         return new GroupMove(
             line.Words[1],
             verb,

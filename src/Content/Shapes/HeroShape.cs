@@ -79,7 +79,7 @@ public sealed class HeroShape
 
     void Add(MeshBuilder mesh, Form form, Detail detail, int bone, Matrix4x4 place)
     {
-        int first = mesh.Vertices.Length;
+        var first = mesh.Vertices.Length;
         mesh.Bone = bone;
         mesh.Place = place;
         form.AddTo(mesh, detail);
@@ -93,18 +93,18 @@ public sealed class HeroShape
     /// <summary>The bones of spine, arm and leg follow one another, so a skin passes from each to the next at its joint.</summary>
     void ShareWithNextBone(ref Vertex vertex)
     {
-        bool trunk = vertex.Bone == (int)HumanBone.Hips;
+        var trunk = vertex.Bone == (int)HumanBone.Hips;
         if (trunk && vertex.Position.Y > Skeleton.Rest[(int)HumanBone.Spine].Y + BendReach)
             vertex.Bone++;
 
-        float past = (vertex.Position.Y - Skeleton.Rest[vertex.Bone + 1].Y) * (trunk ? 1 : -1);
+        var past = (vertex.Position.Y - Skeleton.Rest[vertex.Bone + 1].Y) * (trunk ? 1 : -1);
         vertex.SecondBone = (sbyte)(vertex.Bone + 1);
         vertex.SecondWeight = (sbyte)(Math.Clamp((past + BendReach) / (2 * BendReach), 0, 1) * sbyte.MaxValue);
     }
 
     Vector3 BuildOf(ShapeLine part)
     {
-        float width = part.Target switch { "Hips" or "Neck" => _trunk, "Hand" => MathF.Sqrt(_limbs), _ => _limbs };
+        var width = part.Target switch { "Hips" or "Neck" => _trunk, "Hand" => MathF.Sqrt(_limbs), _ => _limbs };
         return new Vector3(width, 1, part.Form is RingsForm ? width : MathF.Sqrt(width));
     }
 

@@ -28,14 +28,14 @@ public sealed record NotationLine(string File, int Number, string[] Words)
     public Vector3 VectorAt(int index) => new(NumberAt(index), NumberAt(index + 1), NumberAt(index + 2));
 
     public float NumberIn(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
             ? number
             : throw Mistake($"expected a number, found \"{word}\"");
 
     /// <summary>The numbers in a word like "1,2,3".</summary>
     public float[] NumbersIn(string word, int least, int most)
     {
-        float[] numbers = Array.ConvertAll(word.Split(','), NumberIn);
+        var numbers = Array.ConvertAll(word.Split(','), NumberIn);
         return numbers.Length >= least && numbers.Length <= most
             ? numbers
             : throw Mistake($"expected {least} to {most} numbers with commas between them, found \"{word}\"");

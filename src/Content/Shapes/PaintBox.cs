@@ -20,14 +20,14 @@ public sealed class PaintBox
     /// <summary>Reads "paint", then any number of: letter, colour, [gloss, [own light]]. A paint given anew keeps its gloss.</summary>
     public void Read(NotationLine line)
     {
-        for (int at = 1; at < line.Words.Length;)
+        for (var at = 1; at < line.Words.Length;)
         {
-            string letter = line.Words[at++];
-            string colour = line.Word(at++, "a colour");
-            if (letter.Length != 1 || colour.Length != 6 || !int.TryParse(colour, NumberStyles.HexNumber, null, out int rgb))
+            var letter = line.Words[at++];
+            var colour = line.Word(at++, "a colour");
+            if (letter.Length != 1 || colour.Length != 6 || !int.TryParse(colour, NumberStyles.HexNumber, null, out var rgb))
                 throw line.Mistake($"expected a letter and a colour like \"S 2C313D\", found \"{letter} {colour}\"");
 
-            float gloss = NumberOr(_coats.TryGetValue(letter[0], out var before) ? before.Gloss : UsualGloss);
+            var gloss = NumberOr(_coats.TryGetValue(letter[0], out var before) ? before.Gloss : UsualGloss);
             _coats[letter[0]] = new Coat(new Vector3(rgb >> 16, (rgb >> 8) & 0xFF, rgb & 0xFF) / 255, gloss, Glow: NumberOr(0));
 
             float NumberOr(float otherwise) => at < line.Words.Length && NotationLine.IsNumber(line.Words[at]) ? line.NumberAt(at++) : otherwise;

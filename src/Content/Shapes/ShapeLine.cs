@@ -17,8 +17,8 @@ public sealed class ShapeLine
     {
         Source = line;
         Target = line.Words[0].TrimEnd('*', '-');
-        string second = line.Word(1, "a paint or a :Section");
-        int rest = 2;
+        var second = line.Word(1, "a paint or a :Section");
+        var rest = 2;
         if (second.StartsWith(':'))
         {
             Calls = second[1..].Split('/')[0];
@@ -31,7 +31,7 @@ public sealed class ShapeLine
                 _formWord = line.Words[rest++];
         }
 
-        foreach (string word in line.Words.AsSpan(rest))
+        foreach (var word in line.Words.AsSpan(rest))
             Read(word);
 
         if (Calls is null)
@@ -56,9 +56,9 @@ public sealed class ShapeLine
     /// <summary>Where each copy of the part lies: scaled, turned, moved, repeated, mirrored.</summary>
     public IEnumerable<Matrix4x4> Places()
     {
-        char side = Source.Words[0][^1];
+        var side = Source.Words[0][^1];
         var place = Matrix4x4.CreateScale(_scale) * BoneAxes.At(_move, BoneAxes.Turn(_turn));
-        for (int copy = 0; copy < _copies; copy++, place *= _step)
+        for (var copy = 0; copy < _copies; copy++, place *= _step)
         {
             if (side != '-')
                 yield return place;

@@ -10,7 +10,7 @@ public sealed class ShapeSheet
         List<NotationLine>? section = null;
         foreach (var line in lines)
         {
-            string first = line.Words[0];
+            var first = line.Words[0];
             if (section is [var opened, ..] && opened.File != line.File)
                 section = null;
 

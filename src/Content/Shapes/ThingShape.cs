@@ -113,7 +113,7 @@ public sealed class ThingShape
     static bool IsTooSmall(Vector3 size, Matrix4x4 place, Detail detail)
     {
         size *= place.X.Length() / Centimetre;
-        float face = MathF.Max(size.X * size.Y, size.Z * MathF.Max(size.X, size.Y));
+        var face = MathF.Max(size.X * size.Y, size.Z * MathF.Max(size.X, size.Y));
         return face < detail switch { Detail.Close => 0, Detail.Near => 6, Detail.Far => 22, _ => 60 };
     }
 

@@ -9,9 +9,9 @@ public static class MatchmakingScene
     {
         Scenes.Register(ScenePaths.Matchmaking, Build);
         AddPreview(ScenePreviewImageLoader.DefaultImageName, Arena.All[0]);
-        foreach (Arena arena in Arena.All)
+        foreach (var arena in Arena.All)
         {
-            foreach (string path in arena.Scenes.Values)
+            foreach (var path in arena.Scenes.Values)
                 AddPreview(Path.GetFileName(path), arena);
         }
     }

@@ -20,7 +20,7 @@ public abstract record Role
     {
         protected override void Start(GameLauncher launcher, ScenesSO scenes)
         {
-            GameLaunchSettings game = launcher.CreateLocalGameWithBots(PlayersPerTeam, scenes.Default.Team);
+            var game = launcher.CreateLocalGameWithBots(PlayersPerTeam, scenes.Default.Team);
             game.OnlineScene = SceneOf(Arena);
             game.ShowGameStartCutscene = false;
             launcher.StartLocalServer(game);

@@ -21,7 +21,7 @@ public static class ServiceScreens
         return new Dialog("MockedRewardedAdActivity", closeOnBack: false)
         {
             new Label(T.H1, texts["Title"]),
-            Kit.Bar(T.Volt, out Panel fill),
+            Kit.Bar(T.Volt, out var fill),
             new Row(16, main: Side.End) { Kit.Quiet(texts["Cancel"], h: 72).As(out var cancel), Kit.Main(texts["Complete"]).As(out var complete) },
             new UIFillImageTimer { _fillImage = fill, _unscaledTime = true }.As(out var timer),
             new RewardedAdMockActivity

@@ -23,7 +23,7 @@ public static class StartUpScenes
         {
             Backdrop.Ground(),
             Backdrop.Logo(At.Centre(y: 60)).As(out var logo),
-            Kit.Bar(T.Volt, out Panel fill, At.Bottom(120, 520, 12)),
+            Kit.Bar(T.Volt, out var fill, At.Bottom(120, 520, 12)),
             new Row(12, At.BottomRight(T.MenuMargin, 40))
             {
                 new Label(T.Tag, Device.AppVersion),

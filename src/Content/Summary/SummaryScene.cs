@@ -27,7 +27,7 @@ public static class SummaryScene
 
         // The view of the first winner holds until somebody is selected.
         scene.Add(room.Camera("Winner0").Create());
-        for (int index = 0; index < PlacesASide; index++)
+        for (var index = 0; index < PlacesASide; index++)
         {
             scene.Add(Place(room, winners: true, index));
             scene.Add(Place(room, winners: false, index));
@@ -42,7 +42,7 @@ public static class SummaryScene
 
     static SceneObject Place(Room room, bool winners, int index)
     {
-        string side = winners ? "Winner" : "Loser";
+        var side = winners ? "Winner" : "Loser";
         var spot = room.Spot($"{side} {index}");
         var place = spot.Create();
         var plate = new Panel(T.Glass, At.Bottom(w: PlateWidth), Flow.Column, pad: (16, 8))

@@ -8,7 +8,7 @@ public sealed class DataException(string file, string place, string problem) : E
 /// <summary>The files of the Data folder beside the program, by their paths within it.</summary>
 public static class DataFiles
 {
-    static readonly JsonDocumentOptions s_lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
@@ -22,7 +22,7 @@ public static class DataFiles
     {
         try
         {
-            return JsonDocument.Parse(text, s_lenient).RootElement;
+            return JsonDocument.Parse(text, Lenient).RootElement;
         }
         catch (JsonException error)
         {

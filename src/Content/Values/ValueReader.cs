@@ -18,18 +18,29 @@ sealed class ValueReader(string file)
     /// <param name="name">Of a named asset; it goes into the record's Name if it has one.</param>
     public object? Read(Type declared, JsonElement json, string place, JsonElement? defaults = null, string? name = null)
     {
-        Type type = Nullable.GetUnderlyingType(declared) ?? declared;
-        if (type == typeof(JsonElement)) return json;
-        if (json.ValueKind == JsonValueKind.Null) return null;
-        if (type.IsEnum) return ReadEnum(type, json, place);
-        if (type.IsPrimitive || type == typeof(string)) return ReadPlain(type, json, place);
-        if (type == typeof(Colour)) return Colour.TryParse(json.ToString(), out Colour colour) ? colour : throw Expected("#RRGGBB or #RRGGBBAA", json, place);
-        if (type == typeof(Curve) && json.ValueKind == JsonValueKind.Number) return new Curve((0, json.GetSingle()));
-        if (type == typeof(Curve)) return new Curve(Read<(float, float)[]>(json, place));
-        if (type == typeof(Gradient)) return new Gradient(Read<(float, Colour)[]>(json, place));
-        if (type == typeof(LayerMask)) return LayerMask.Of([.. Read<string[]>(json, place).Select(layer => LayerNamed(layer, place))]);
-        if (type.IsArray) return ReadArray(type.GetElementType()!, json, place, defaults);
-        if (type.IsAssignableTo(typeof(IEnumerable)) && type.IsGenericType) return ReadCollection(type, json, place, defaults);
+        var type = Nullable.GetUnderlyingType(declared) ?? declared;
+        if (type == typeof(JsonElement))
+            return json;
+        if (json.ValueKind == JsonValueKind.Null)
+            return null;
+        if (type.IsEnum)
+            return ReadEnum(type, json, place);
+        if (type.IsPrimitive || type == typeof(string))
+            return ReadPlain(type, json, place);
+        if (type == typeof(Colour))
+            return Colour.TryParse(json.ToString(), out var colour) ? colour : throw Expected("#RRGGBB or #RRGGBBAA", json, place);
+        if (type == typeof(Curve) && json.ValueKind == JsonValueKind.Number)
+            return new Curve((0, json.GetSingle()));
+        if (type == typeof(Curve))
+            return new Curve(Read<(float, float)[]>(json, place));
+        if (type == typeof(Gradient))
+            return new Gradient(Read<(float, Colour)[]>(json, place));
+        if (type == typeof(LayerMask))
+            return LayerMask.Of([.. Read<string[]>(json, place).Select(layer => LayerNamed(layer, place))]);
+        if (type.IsArray)
+            return ReadArray(type.GetElementType()!, json, place, defaults);
+        if (type.IsAssignableTo(typeof(IEnumerable)) && type.IsGenericType)
+            return ReadCollection(type, json, place, defaults);
 
         return json.ValueKind switch
         {
@@ -45,8 +56,8 @@ sealed class ValueReader(string file)
 
     object ReadEnum(Type type, JsonElement json, string place)
     {
-        string text = json.ValueKind == JsonValueKind.Array ? string.Join(',', json.EnumerateArray()) : json.ToString();
-        return Enum.TryParse(type, text == "" ? "0" : text, ignoreCase: true, out object? value)
+        var text = json.ValueKind == JsonValueKind.Array ? string.Join(',', json.EnumerateArray()) : json.ToString();
+        return Enum.TryParse(type, text == "" ? "0" : text, ignoreCase: true, out var value)
             ? value
             : throw Expected($"one of {string.Join(", ", Enum.GetNames(type))}", json, place);
     }
@@ -55,15 +66,17 @@ sealed class ValueReader(string file)
     {
         try
         {
-            if (type == typeof(string)) return json.GetString()!;
-            if (type == typeof(bool)) return json.GetBoolean();
+            if (type == typeof(string))
+                return json.GetString()!;
+            if (type == typeof(bool))
+                return json.GetBoolean();
             return type == typeof(float) || type == typeof(double)
                 ? System.Convert.ChangeType(json.GetDouble(), type)
                 : System.Convert.ChangeType(json.GetInt64(), type);
         }
         catch (Exception error) when (error is InvalidOperationException or FormatException or OverflowException)
         {
-            string kind = type == typeof(string) ? "a text" : type == typeof(bool) ? "true or false"
+            var kind = type == typeof(string) ? "a text" : type == typeof(bool) ? "true or false"
                 : type == typeof(float) || type == typeof(double) ? "a number" : "a whole number";
             throw Expected(kind, json, place);
         }
@@ -71,10 +84,12 @@ sealed class ValueReader(string file)
 
     Array ReadArray(Type item, JsonElement json, string place, JsonElement? defaults)
     {
-        if (json.ValueKind != JsonValueKind.Array) throw Expected("a list in [ ]", json, place);
+        if (json.ValueKind != JsonValueKind.Array)
+            throw Expected("a list in [ ]", json, place);
 
         var items = Array.CreateInstance(item, json.GetArrayLength());
-        foreach ((int index, JsonElement entry) in json.EnumerateArray().Index()) items.SetValue(Read(item, entry, $"{place}[{index}]", defaults), index);
+        foreach ((var index, var entry) in json.EnumerateArray().Index())
+            items.SetValue(Read(item, entry, $"{place}[{index}]", defaults), index);
         return items;
     }
 
@@ -82,17 +97,19 @@ sealed class ValueReader(string file)
     {
         if (type.GenericTypeArguments is [var item])
         {
-            Array items = ReadArray(item, json, place, defaults);
+            var items = ReadArray(item, json, place, defaults);
             return type.IsInterface ? items : Activator.CreateInstance(type, items);
         }
-        if (json.ValueKind != JsonValueKind.Object) throw Expected("names with values in { }", json, place);
+        if (json.ValueKind != JsonValueKind.Object)
+            throw Expected("names with values in { }", json, place);
 
-        Type[] types = type.GenericTypeArguments;
+        var types = type.GenericTypeArguments;
         var entries = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(types))!;
-        if (json.TryGetProperty(DefaultsKey, out JsonElement own)) defaults = own;
-        foreach (JsonProperty entry in json.EnumerateObject().Where(entry => entry.Name != DefaultsKey))
+        if (json.TryGetProperty(DefaultsKey, out var own))
+            defaults = own;
+        foreach (var entry in json.EnumerateObject().Where(entry => entry.Name != DefaultsKey))
         {
-            object key = types[0].IsEnum ? ReadEnum(types[0], JsonElement.Parse($"\"{entry.Name}\""), place) : System.Convert.ChangeType(entry.Name, types[0]);
+            var key = types[0].IsEnum ? ReadEnum(types[0], JsonElement.Parse($"\"{entry.Name}\""), place) : System.Convert.ChangeType(entry.Name, types[0]);
             entries[key] = Read(types[1], entry.Value, $"{place}.{entry.Name}", defaults, entry.Name);
         }
         return entries;
@@ -101,22 +118,26 @@ sealed class ValueReader(string file)
     object ReadRecord(Type type, JsonElement json, string place, JsonElement? defaults, string? name)
     {
         Dictionary<string, JsonProperty> given = [];
-        foreach (JsonProperty field in (defaults ?? json).EnumerateObject().Concat(json.EnumerateObject())) given[Plain(field.Name)] = field;
-        JsonElement? entryDefaults = given.Remove(Plain(DefaultsKey), out JsonProperty shared) ? shared.Value : null;
-        if (given.Remove(Plain(DerivedTypeKey), out JsonProperty derived)) type = DerivedType(type, derived.Value, place);
+        foreach (var field in (defaults ?? json).EnumerateObject().Concat(json.EnumerateObject()))
+            given[Plain(field.Name)] = field;
+        JsonElement? entryDefaults = given.Remove(Plain(DefaultsKey), out var shared) ? shared.Value : null;
+        if (given.Remove(Plain(DerivedTypeKey), out var derived))
+            type = DerivedType(type, derived.Value, place);
 
-        ConstructorInfo? constructor = type.GetConstructor(Type.EmptyTypes) ?? type.GetConstructors().MaxBy(each => each.GetParameters().Length);
-        object record = constructor?.Invoke([.. constructor.GetParameters().Select(ArgumentFor)]) ?? Activator.CreateInstance(type)!;
-        foreach (MemberInfo member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public))
+        var constructor = type.GetConstructor(Type.EmptyTypes) ?? type.GetConstructors().MaxBy(each => each.GetParameters().Length);
+        var record = constructor?.Invoke([.. constructor.GetParameters().Select(ArgumentFor)]) ?? Activator.CreateInstance(type)!;
+        foreach (var member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public))
         {
-            if (member is PropertyInfo { CanWrite: true } property && Takes(member, property.PropertyType, out object? value)) property.SetValue(record, value);
-            else if (member is FieldInfo field && Takes(member, field.FieldType, out value)) field.SetValue(record, value);
+            if (member is PropertyInfo { CanWrite: true } property && Takes(member, property.PropertyType, out var value))
+                property.SetValue(record, value);
+            else if (member is FieldInfo field && Takes(member, field.FieldType, out value))
+                field.SetValue(record, value);
         }
 
         return given.Count == 0 ? record : throw new DataException(file, place, $"{type.Name} has no field {string.Join(", ", given.Values.Select(field => field.Name))}.");
 
         object? ArgumentFor(ParameterInfo parameter) =>
-            Take(parameter.Name!, parameter.ParameterType, out object? value) ? value
+            Take(parameter.Name!, parameter.ParameterType, out var value) ? value
             : parameter.HasDefaultValue ? parameter.DefaultValue : throw Missing(parameter.Name!);
 
         bool Takes(MemberInfo member, Type memberType, out object? value) =>
@@ -124,9 +145,10 @@ sealed class ValueReader(string file)
 
         bool Take(string member, Type memberType, out object? value)
         {
-            if (given.Remove(Plain(member), out JsonProperty field))
+            if (given.Remove(Plain(member), out var field))
             {
-                if (member == "Name") name = null;
+                if (member == "Name")
+                    name = null;
                 value = Read(memberType, field.Value, $"{place}.{field.Name}", entryDefaults);
                 return true;
             }
@@ -144,9 +166,9 @@ sealed class ValueReader(string file)
 
     object Construct(Type type, JsonElement[] arguments, string place)
     {
-        bool vector = type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4);
-        int wanted = vector ? type.GetFields().Length : arguments.Length;
-        ConstructorInfo? constructor = Array.Find(type.GetConstructors(), candidate => candidate.GetParameters() is var parameters &&
+        var vector = type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4);
+        var wanted = vector ? type.GetFields().Length : arguments.Length;
+        var constructor = Array.Find(type.GetConstructors(), candidate => candidate.GetParameters() is var parameters &&
             parameters.Length >= wanted && parameters.Count(parameter => !parameter.HasDefaultValue) <= wanted);
         if (constructor is null || wanted != arguments.Length)
         {
@@ -160,8 +182,8 @@ sealed class ValueReader(string file)
     /// <summary>A number or a text stands for a record that can be made from one, by an implicit conversion.</summary>
     object? Convert(Type type, JsonElement json, string place)
     {
-        Type from = json.ValueKind == JsonValueKind.String ? typeof(string) : typeof(float);
-        MethodInfo conversion = type.GetMethod("op_Implicit", [from]) ?? throw Expected($"a {type.Name} or the name of one", json, place);
+        var from = json.ValueKind == JsonValueKind.String ? typeof(string) : typeof(float);
+        var conversion = type.GetMethod("op_Implicit", [from]) ?? throw Expected($"a {type.Name} or the name of one", json, place);
         return conversion.Invoke(null, [ReadPlain(from, json, place)]);
     }
 

@@ -10,8 +10,8 @@ public static class Values
 {
     const string Defaults = ValueReader.DefaultsKey;
 
-    static readonly Lazy<Dictionary<string, (string File, JsonElement Json)>> s_byKey = new(IndexFiles);
-    static readonly ConcurrentDictionary<Wanted, object> s_read = new();
+    static readonly Lazy<Dictionary<string, (string File, JsonElement Json)>> ByKey = new(IndexFiles);
+    static readonly ConcurrentDictionary<Wanted, object> AssetsRead = new();
 
     /// <summary>The asset under the type's own name, or under another key.</summary>
     public static T Get<T>(string? key = null) where T : notnull => (T)Asset(typeof(T), key ?? typeof(T).Name, null);
@@ -29,35 +29,37 @@ public static class Values
     /// <summary>A whole file that is one asset, such as "arenas/Saltcrane.json". Each call reads it anew.</summary>
     public static T File<T>(string file) => (T)new ValueReader(file).Read(typeof(T), DataFiles.Json(file), typeof(T).Name)!;
 
-    internal static bool Has(string key) => s_byKey.Value.ContainsKey(key);
+    internal static bool Has(string key) => ByKey.Value.ContainsKey(key);
 
     internal static bool Has(string key, string name) => Has(key) && Names(key).Contains(name);
 
-    internal static object Asset(Type type, string key, string? name) => s_read.GetOrAdd(new Wanted(type, key, name), static wanted =>
+    internal static object Asset(Type type, string key, string? name) => AssetsRead.GetOrAdd(new Wanted(type, key, name), static wanted =>
     {
-        (Type type, string key, string? name) = wanted;
-        (string file, JsonElement json) = Entry(key);
+        (var type, var key, var name) = wanted;
+        (var file, var json) = Entry(key);
         var reader = new ValueReader(file);
-        if (name is null) return reader.Read(type, json, key)!;
+        if (name is null)
+            return reader.Read(type, json, key)!;
 
-        if (!json.TryGetProperty(name, out JsonElement asset))
+        if (!json.TryGetProperty(name, out var asset))
         {
             throw new DataException(file, key, $"there is no \"{name}\", only {string.Join(", ", Names(key))}.");
         }
-        return reader.Read(type, asset, $"{key}.{name}", json.TryGetProperty(Defaults, out JsonElement defaults) ? defaults : null, name)!;
+        return reader.Read(type, asset, $"{key}.{name}", json.TryGetProperty(Defaults, out var defaults) ? defaults : null, name)!;
     });
 
     static (string File, JsonElement Json) Entry(string key) =>
-        s_byKey.Value.TryGetValue(key, out var entry) ? entry : throw new DataException("*.json", key, "no file has this top key.");
+        ByKey.Value.TryGetValue(key, out var entry) ? entry : throw new DataException("*.json", key, "no file has this top key.");
 
     static Dictionary<string, (string File, JsonElement Json)> IndexFiles()
     {
         Dictionary<string, (string File, JsonElement Json)> byKey = [];
-        foreach (string file in Directory.GetFiles(DataFiles.Folder, "*.json").Select(path => Path.GetFileName(path)))
+        foreach (var file in Directory.GetFiles(DataFiles.Folder, "*.json").Select(path => Path.GetFileName(path)))
         {
-            foreach (JsonProperty top in DataFiles.Json(file).EnumerateObject())
+            foreach (var top in DataFiles.Json(file).EnumerateObject())
             {
-                if (!byKey.TryAdd(top.Name, (file, top.Value))) throw new DataException(file, top.Name, $"{byKey[top.Name].File} has this key too.");
+                if (!byKey.TryAdd(top.Name, (file, top.Value)))
+                    throw new DataException(file, top.Name, $"{byKey[top.Name].File} has this key too.");
             }
         }
         return byKey;

@@ -12,7 +12,8 @@ sealed unsafe class GlyphTexture : IDisposable
     public GlyphTexture(GlyphAtlas atlas)
     {
         _atlas = atlas;
-        fixed (byte* pixels = atlas.Pixels) Id = Rlgl.LoadTexture(pixels, GlyphAtlas.Size, GlyphAtlas.Size, Format, 1);
+        fixed (byte* pixels = atlas.Pixels)
+            Id = Rlgl.LoadTexture(pixels, GlyphAtlas.Size, GlyphAtlas.Size, Format, 1);
         Raylib.SetTextureFilter(new Texture2D { Id = Id, Mipmaps = 1 }, TextureFilter.Bilinear);
     }
 
@@ -21,10 +22,12 @@ sealed unsafe class GlyphTexture : IDisposable
     /// <summary>Bakes the glyphs that are new and uploads only their rows.</summary>
     public void Refresh()
     {
-        (int first, int count) = _atlas.Bake();
-        if (count == 0) return;
+        (var first, var count) = _atlas.Bake();
+        if (count == 0)
+            return;
 
-        fixed (byte* rows = &_atlas.Pixels[first * GlyphAtlas.Size]) Rlgl.UpdateTexture(Id, 0, first, GlyphAtlas.Size, count, Format, rows);
+        fixed (byte* rows = &_atlas.Pixels[first * GlyphAtlas.Size])
+            Rlgl.UpdateTexture(Id, 0, first, GlyphAtlas.Size, count, Format, rows);
     }
 
     public void Dispose() => Rlgl.UnloadTexture(Id);

@@ -33,7 +33,8 @@ sealed class InterfacePainter : IDisposable
     public void Draw(Func<Vector3, Vector2> markShift)
     {
         Gather(markShift);
-        if (_quads.Count == 0) return;
+        if (_quads.Count == 0)
+            return;
 
         _buffer.Upload(CollectionsMarshal.AsSpan(_quads));
         Pass.Overlay();
@@ -49,15 +50,16 @@ sealed class InterfacePainter : IDisposable
     void Gather(Func<Vector3, Vector2> markShift)
     {
         _quads.Clear();
-        for (int i = 0; i < _drawList.Lists.Count; i++)
+        for (var i = 0; i < _drawList.Lists.Count; i++)
         {
-            QuadList list = _drawList.Lists[i];
+            var list = _drawList.Lists[i];
             _quads.AddRange(list.Quads);
-            Span<Quad> added = CollectionsMarshal.AsSpan(_quads)[^list.Quads.Length..];
-            foreach (MarkedQuads marked in list.Marks)
+            var added = CollectionsMarshal.AsSpan(_quads)[^list.Quads.Length..];
+            foreach (var marked in list.Marks)
             {
-                Vector2 shift = markShift(marked.Point);
-                foreach (ref Quad quad in added.Slice(marked.First, marked.Count)) quad.Centre += shift;
+                var shift = markShift(marked.Point);
+                foreach (ref var quad in added.Slice(marked.First, marked.Count))
+                    quad.Centre += shift;
             }
         }
     }
@@ -66,9 +68,10 @@ sealed class InterfacePainter : IDisposable
     {
         for (int first = 0, end; first < quads.Length; first = end)
         {
-            string variant = VariantFor(quads[first]);
+            var variant = VariantFor(quads[first]);
             end = first + 1;
-            while (end < quads.Length && VariantFor(quads[end]) == variant) end++;
+            while (end < quads.Length && VariantFor(quads[end]) == variant)
+                end++;
 
             _gpu.Shader("quad", "NO_MESH", variant).Use()
                 .Bind("pictures", _pictures.Texture, slot: 1)

@@ -15,12 +15,14 @@ sealed unsafe class QuadBuffer : IDisposable
     {
         if (quads.Length > _capacity)
         {
-            if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
+            if (_buffer != 0)
+                Rlgl.UnloadVertexBuffer(_buffer);
             _capacity = Math.Max(quads.Length * 2, 1024);
             _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(Quad), true);
         }
 
-        fixed (Quad* first = quads) Rlgl.UpdateVertexBuffer(_buffer, first, quads.Length * sizeof(Quad), 0);
+        fixed (Quad* first = quads)
+            Rlgl.UpdateVertexBuffer(_buffer, first, quads.Length * sizeof(Quad), 0);
     }
 
     /// <summary>OpenGL 3.3 cannot begin at a later instance, so the attributes are pointed at it.</summary>
@@ -28,10 +30,10 @@ sealed unsafe class QuadBuffer : IDisposable
     {
         Rlgl.EnableVertexArray(_vertexArray);
         Rlgl.EnableVertexBuffer(_buffer);
-        int offset = first * sizeof(Quad);
+        var offset = first * sizeof(Quad);
         for (uint attribute = 0; attribute < Attributes; attribute++)
         {
-            bool isColour = attribute is >= 3 and <= 6;
+            var isColour = attribute is >= 3 and <= 6;
             Rlgl.SetVertexAttribute(attribute, 4, isColour ? Gl.UnsignedByte : Gl.Float, isColour, sizeof(Quad), offset);
             Rlgl.SetVertexAttributeDivisor(attribute, 1);
             Rlgl.EnableVertexAttribute(attribute);
@@ -44,6 +46,7 @@ sealed unsafe class QuadBuffer : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadVertexArray(_vertexArray);
-        if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
+        if (_buffer != 0)
+            Rlgl.UnloadVertexBuffer(_buffer);
     }
 }

@@ -10,7 +10,7 @@ public sealed unsafe class Loudspeaker : IDisposable
     const int BitsASample = 32;
 
     // The device calls back with nothing but its buffer, and a process has one device.
-    static Mixer? s_mixer;
+    static Mixer? _mixer;
 
     readonly AudioStream? _stream;
 
@@ -28,16 +28,17 @@ public sealed unsafe class Loudspeaker : IDisposable
         Raylib.SetAudioStreamCallback(_stream.Value, &Fill);
         Raylib.PlayAudioStream(_stream.Value);
         Task.Run(() => new Mixer(new ClipBank(GameSounds.Library)))
-            .ContinueWith(rendered => app.RunOnMainThread(() => Sounds.Current.Mixer = s_mixer = rendered.GetAwaiter().GetResult()));
+            .ContinueWith(rendered => app.RunOnMainThread(() => Sounds.Current.Mixer = _mixer = rendered.GetAwaiter().GetResult()));
     }
 
     public void Dispose()
     {
-        if (_stream is not { } stream) return;
+        if (_stream is not { } stream)
+            return;
 
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
-        s_mixer = null;
+        _mixer = null;
     }
 
     /// <summary>Linux's sound library prints dozens of lines about every device that it looks for in vain.</summary>
@@ -60,12 +61,12 @@ public sealed unsafe class Loudspeaker : IDisposable
         frames.Clear();
         try
         {
-            s_mixer?.Fill(frames);
+            _mixer?.Fill(frames);
         }
         catch (Exception error)
         {
             // An exception that left this thread would end the whole game.
-            s_mixer = null;
+            _mixer = null;
             Console.Error.WriteLine($"The sound has stopped: {error}");
         }
     }

@@ -27,11 +27,11 @@ public sealed class Animator : Component, ISkin
         get;
         set
         {
-            bool alike = field?.GetType() == value?.GetType();
+            var alike = field?.GetType() == value?.GetType();
             if (field?.Parameters != value?.Parameters)
                 _values = new ParameterValues(value?.Parameters ?? [], _values);
 
-            bool sameStates = field?.States == value?.States;
+            var sameStates = field?.States == value?.States;
             field = value;
             if (!alike || !sameStates)
                 Restart();
@@ -53,7 +53,7 @@ public sealed class Animator : Component, ISkin
         get
         {
             _skin ??= new Matrix4x4[_bones.Length];
-            for (int bone = 0; bone < _bones.Length; bone++)
+            for (var bone = 0; bone < _bones.Length; bone++)
                 _skin[bone] = _bones[bone] with { Translation = Vector3.Transform(-Skeleton.Rest[bone], _bones[bone]) };
             return _skin;
         }
@@ -62,8 +62,8 @@ public sealed class Animator : Component, ISkin
     /// <summary>The number for a parameter's or state's name: equal on all peers, and never 0.</summary>
     public static int Hash(string name)
     {
-        uint hash = 2166136261;
-        foreach (char letter in name)
+        var hash = 2166136261;
+        foreach (var letter in name)
             hash = unchecked((hash ^ letter) * 16777619);
         return hash == 0 ? 1 : unchecked((int)hash);
     }
@@ -80,8 +80,8 @@ public sealed class Animator : Component, ISkin
     /// <summary>Moves a parameter towards a target that it all but reaches in a few <paramref name="dampSeconds"/>; returns its new value.</summary>
     public float SetFloat(int hash, float target, float dampSeconds, float step)
     {
-        ref double slot = ref _values[hash].Value;
-        float value = MathF.Abs(target - (float)slot) < 1e-4f ? target : float.Lerp((float)slot, target, step / (dampSeconds + step));
+        ref var slot = ref _values[hash].Value;
+        var value = MathF.Abs(target - (float)slot) < 1e-4f ? target : float.Lerp((float)slot, target, step / (dampSeconds + step));
         if (float.IsFinite(value))
             slot = value;
         return (float)slot;
@@ -102,8 +102,8 @@ public sealed class Animator : Component, ISkin
     /// <summary>For controllers: whether a trigger was set. It is not any more.</summary>
     public bool TakeTrigger(int hash)
     {
-        ref double slot = ref _values[hash].Value;
-        bool set = slot != 0;
+        ref var slot = ref _values[hash].Value;
+        var set = slot != 0;
         slot = 0;
         return set;
     }
@@ -161,7 +161,7 @@ public sealed class Animator : Component, ISkin
     /// <summary>Makes an object a child that follows a point in a bone's frame.</summary>
     public SceneObject Attach(SceneObject carried, string bone, Vector3 offset = default)
     {
-        int index = Skeleton.IndexOf(bone);
+        var index = Skeleton.IndexOf(bone);
         if (index < 0)
             throw new ArgumentException($"The skeleton of '{SceneObject.Name}' has no bone '{bone}'.", nameof(bone));
 
@@ -189,7 +189,7 @@ public sealed class Animator : Component, ISkin
     AnimatorState? FindState(int hash)
     {
         var states = Controller?.States ?? [];
-        for (int i = 0; i < states.Count; i++)
+        for (var i = 0; i < states.Count; i++)
         {
             if (states[i].Hash == hash)
                 return states[i];

@@ -10,7 +10,7 @@ public struct Blend
     /// <summary>Advances by <paramref name="seconds"/> of a change that takes <paramref name="duration"/>; returns the new weight.</summary>
     public float Follow(bool on, float seconds, float duration)
     {
-        float step = duration > 0 ? seconds / duration : 1;
+        var step = duration > 0 ? seconds / duration : 1;
         _share = on ? MathF.Min(1, _share + step) : MathF.Max(0, _share - step);
         return Weight;
     }

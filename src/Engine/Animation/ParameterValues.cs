@@ -17,8 +17,8 @@ sealed class ParameterValues
 
         foreach (var parameter in parameters)
         {
-            int index = IndexOf(parameter.Hash);
-            bool kept = before is not null && before._slots[before.IndexOf(parameter.Hash)].Hash == parameter.Hash;
+            var index = IndexOf(parameter.Hash);
+            var kept = before is not null && before._slots[before.IndexOf(parameter.Hash)].Hash == parameter.Hash;
             _slots[index] = kept ? before![parameter.Hash] : new Slot { Hash = parameter.Hash, Value = parameter.Initial };
         }
     }
@@ -41,7 +41,7 @@ sealed class ParameterValues
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     int IndexOf(int hash)
     {
-        int index = hash & (Slots - 1);
+        var index = hash & (Slots - 1);
         while (_slots[index].Hash != hash && _slots[index].Hash != 0)
             index = (index + 1) & (Slots - 1);
         return index;

@@ -10,7 +10,7 @@ sealed class Posing
 
     void Step()
     {
-        float seconds = Time.Delta;
+        var seconds = Time.Delta;
         _due.AddRange(Scenes.Live<Animator>());
         foreach (var animator in _due)
         {

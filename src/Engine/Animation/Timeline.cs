@@ -13,7 +13,8 @@ public sealed class Timeline(float seconds, Action<float> showAt) : Component, I
     {
         _elapsed += Time.Delta;
         showAt(MathF.Min(_elapsed, seconds));
-        if (_elapsed >= seconds) SceneObject.Active = false;
+        if (_elapsed >= seconds)
+            SceneObject.Active = false;
     }
 
     protected override void OnEnabled() => showAt(_elapsed = 0);

@@ -5,8 +5,8 @@ namespace Zarvel.Engine;
 /// <summary>One running game. All that is process-wide to the game hangs here, so that many can run side by side.</summary>
 public sealed class App : IDisposable
 {
-    [ThreadStatic] static App? s_current;
-    static int s_slots;
+    [ThreadStatic] static App? _current;
+    static int _slots;
 
     readonly List<Action>[] _stages = [.. Enum.GetValues<Stage>().Select(_ => new List<Action>())];
     readonly List<IDisposable> _modules = [];
@@ -17,7 +17,7 @@ public sealed class App : IDisposable
 
     public App(AppSetup setup)
     {
-        s_current = this;
+        _current = this;
         Setup = setup;
         Log = new(setup.LogOutput, setup.FullLog);
         Random = new(setup.Seed);
@@ -39,7 +39,7 @@ public sealed class App : IDisposable
     }
 
     /// <summary>The app that this thread last made, stepped or <see cref="Use"/>d.</summary>
-    public static App Current => s_current ?? Missing();
+    public static App Current => _current ?? Missing();
 
     public AppSetup Setup { get; }
 
@@ -68,7 +68,8 @@ public sealed class App : IDisposable
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             PausedChanged?.Invoke(value);
         }
@@ -91,7 +92,7 @@ public sealed class App : IDisposable
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public T One<T>() where T : class, new()
     {
-        int slot = Slot<T>.Index;
+        var slot = Slot<T>.Index;
         return slot < _ones.Length && _ones[slot] is { } one ? Unsafe.As<T>(one) : MakeOne<T>(slot);
     }
 
@@ -107,13 +108,15 @@ public sealed class App : IDisposable
     /// <summary>Runs exactly one frame that lasts so many real seconds.</summary>
     public void Step(float seconds)
     {
-        s_current = this;
-        using Usage usage = Use();
+        _current = this;
+        using var usage = Use();
         Clock.Advance(seconds);
-        for (Stage stage = Stage.SceneChanges; stage <= Stage.Destruction; stage++)
+        for (var stage = Stage.SceneChanges; stage <= Stage.Destruction; stage++)
         {
-            if (stage != Stage.Physics) Run(stage);
-            else while (Clock.NextFixedStep()) Run(stage);
+            if (stage == Stage.Physics)
+                RunFixedSteps();
+            else
+                Run(stage);
         }
     }
 
@@ -122,30 +125,41 @@ public sealed class App : IDisposable
 
     public void Dispose()
     {
-        if (_disposed) return;
+        if (_disposed)
+            return;
         _disposed = true;
         Running = false;
 
-        using Usage usage = Use();
+        using var usage = Use();
         Engine.Log.Guard(Quitting);
         World.EndAll();
         Context.Dispose();
-        for (int i = _modules.Count - 1; i >= 0; i--) Engine.Log.Guard(_modules[i].Dispose, _modules[i]);
+        for (var i = _modules.Count - 1; i >= 0; i--)
+            Engine.Log.Guard(_modules[i].Dispose, _modules[i]);
+    }
+
+    void RunFixedSteps()
+    {
+        while (Clock.NextFixedStep())
+            Run(Stage.Physics);
     }
 
     void Run(Stage stage)
     {
-        List<Action> works = _stages[(int)stage];
-        for (int i = 0; i < works.Count; i++) Engine.Log.Guard(works[i]);
+        var works = _stages[(int)stage];
+        for (var i = 0; i < works.Count; i++)
+            Engine.Log.Guard(works[i]);
     }
 
     T MakeOne<T>(int slot) where T : class, new()
     {
-        using Usage usage = Use();
+        using var usage = Use();
         var one = new T();
-        if (slot >= _ones.Length) Array.Resize(ref _ones, slot * 2);
+        if (slot >= _ones.Length)
+            Array.Resize(ref _ones, slot * 2);
         _ones[slot] = one;
-        if (one is IDisposable module) _modules.Add(module);
+        if (one is IDisposable module)
+            _modules.Add(module);
         return one;
     }
 
@@ -153,24 +167,24 @@ public sealed class App : IDisposable
 
     static class Slot<T>
     {
-        public static readonly int Index = Interlocked.Increment(ref s_slots);
+        public static readonly int Index = Interlocked.Increment(ref _slots);
     }
 
     /// <summary>The time during which an app is the current one of a thread.</summary>
     public readonly struct Usage : IDisposable
     {
-        readonly App? _appBefore = s_current;
+        readonly App? _appBefore = _current;
         readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
 
         internal Usage(App app)
         {
-            s_current = app;
+            _current = app;
             SynchronizationContext.SetSynchronizationContext(app._mainThread);
         }
 
         public void Dispose()
         {
-            s_current = _appBefore;
+            _current = _appBefore;
             SynchronizationContext.SetSynchronizationContext(_contextBefore);
         }
     }

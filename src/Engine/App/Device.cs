@@ -31,9 +31,10 @@ public static partial class Device
     {
         get
         {
-            if (Files.Exists(IdFile) && Guid.TryParse(Encoding.ASCII.GetString(Files.Read(IdFile)), out Guid kept)) return kept.ToString("N");
+            if (Files.Exists(IdFile) && Guid.TryParse(Encoding.ASCII.GetString(Files.Read(IdFile)), out var kept))
+                return kept.ToString("N");
 
-            string id = Guid.NewGuid().ToString("N");
+            var id = Guid.NewGuid().ToString("N");
             Files.Replace(IdFile, Encoding.ASCII.GetBytes(id));
             return id;
         }
@@ -42,7 +43,8 @@ public static partial class Device
     /// <summary>Hands a web address to the browser. Without a window nobody is there to look at it.</summary>
     public static void OpenLink(string url)
     {
-        if (!App.Current.Setup.HasWindow) return;
+        if (!App.Current.Setup.HasWindow)
+            return;
         Process.Start(new ProcessStartInfo(url) { UseShellExecute = true })?.Dispose();
     }
 

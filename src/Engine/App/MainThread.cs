@@ -14,6 +14,7 @@ sealed class MainThread : SynchronizationContext
     public void RunWaiting()
     {
         // What is queued meanwhile waits a frame, or a task that yields in a loop would never let go.
-        for (int left = _waiting.Count; left > 0 && _waiting.TryDequeue(out Action? work); left--) Log.Guard(work);
+        for (var left = _waiting.Count; left > 0 && _waiting.TryDequeue(out var work); left--)
+            Log.Guard(work);
     }
 }

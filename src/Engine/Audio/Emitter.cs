@@ -21,8 +21,9 @@ public sealed class Emitter(string sound = "") : Component
     /// <summary>A sound that still rings goes on beside the new one; a loop begins anew.</summary>
     public void Play()
     {
-        Sounds sounds = Sounds.Current;
-        if (sounds.Mixer?.Bank.Library.GoesOn(Sound) == true) sounds.Stop(this);
+        var sounds = Sounds.Current;
+        if (sounds.Mixer?.Bank.Library.GoesOn(Sound) == true)
+            sounds.Stop(this);
         _startedAt = Time.RealNow;
         sounds.Begin(this);
     }
@@ -41,20 +42,23 @@ public sealed class Emitter(string sound = "") : Component
 
     protected override void OnEnabled()
     {
-        if (PlaysWhenEnabled) Play();
+        if (PlaysWhenEnabled)
+            Play();
     }
 
     protected override void OnDisabled() => _startedAt = null;
 
     protected override void OnDestroyed()
     {
-        if (PlaysWhenDestroyed) Sounds.Play(Sound, SceneObject.Position);
+        if (PlaysWhenDestroyed)
+            Sounds.Play(Sound, SceneObject.Position);
     }
 
-    internal float Number(string name) => _numbers is not null && _numbers.TryGetValue(name, out float own) ? own : Sounds.Global(name);
+    internal float Number(string name) => _numbers is not null && _numbers.TryGetValue(name, out var own) ? own : Sounds.Global(name);
 
     internal void Resume()
     {
-        if (_startedAt is not null && float.IsInfinity(Seconds)) Play();
+        if (_startedAt is not null && float.IsInfinity(Seconds))
+            Play();
     }
 }

@@ -26,40 +26,49 @@ sealed class Performance(Sounds sounds)
     public void Stop()
     {
         _stopped = true;
-        if (_song is not null) sounds.Mixer?.Stop(_song);
-        foreach (Strand strand in _strands) sounds.Mixer?.Stop(strand.Voice);
+        if (_song is not null)
+            sounds.Mixer?.Stop(_song);
+        foreach (var strand in _strands)
+            sounds.Mixer?.Stop(strand.Voice);
         _strands.Clear();
     }
 
     /// <summary>False once there is nothing more to do for it.</summary>
     public bool GoOn(Mixer mixer)
     {
-        if (_stopped) return false;
-        if (Emitter.IsLive) _place = Emitter.SceneObject.Position;
-        if (!_begun) Begin(mixer);
+        if (_stopped)
+            return false;
+        if (Emitter.IsLive)
+            _place = Emitter.SceneObject.Position;
+        if (!_begun)
+            Begin(mixer);
 
         _song?.Hype = sounds.Hype;
-        if (_event is { Play.Length: > 0 } && (_choice < 0 || _event.Again)) Choose(mixer, _event);
-        for (int i = 0; i < _strands.Count; i++) _strands[i] = Follow(mixer, _strands[i]);
+        if (_event is { Play.Length: > 0 } && (_choice < 0 || _event.Again))
+            Choose(mixer, _event);
+        for (var i = 0; i < _strands.Count; i++)
+            _strands[i] = Follow(mixer, _strands[i]);
         _strands.RemoveAll(static strand => strand.Voice.Sounding is null);
 
         // Loops end with their emitter; a last shot or a blast is heard to its end.
-        bool endless = _song is not null || _event is { Again: true } || _strands.Exists(static strand => strand.Loops);
-        if (endless && !Emitter.IsLive) Stop();
+        var endless = _song is not null || _event is { Again: true } || _strands.Exists(static strand => strand.Loops);
+        if (endless && !Emitter.IsLive)
+            Stop();
         return !_stopped && (endless || _strands.Count > 0);
     }
 
     void Begin(Mixer mixer)
     {
         _begun = true;
-        SoundLibrary library = mixer.Bank.Library;
-        if (library.Songs.TryGetValue(_sound, out Song? song))
+        var library = mixer.Bank.Library;
+        if (library.Songs.TryGetValue(_sound, out var song))
         {
             mixer.Start(_song = new(song, mixer.Bank));
         }
         else if (library.Events.TryGetValue(_sound, out _event))
         {
-            if (_event.Blend.Count > 0) BeginBlend(library, _event);
+            if (_event.Blend.Count > 0)
+                BeginBlend(library, _event);
         }
         else
         {
@@ -69,25 +78,29 @@ sealed class Performance(Sounds sounds)
 
     void BeginBlend(SoundLibrary library, SoundEvent blended)
     {
-        foreach ((string clip, float[] levels) in blended.Blend) Add(library, clip, levels);
+        foreach ((var clip, var levels) in blended.Blend)
+            Add(library, clip, levels);
     }
 
     void Choose(Mixer mixer, SoundEvent chooser)
     {
-        int choice = Math.Clamp((int)Emitter.Number(chooser.By), 0, chooser.Play.Length - 1);
-        if (choice == _choice) return;
+        var choice = Math.Clamp((int)Emitter.Number(chooser.By), 0, chooser.Play.Length - 1);
+        if (choice == _choice)
+            return;
 
         _choice = choice;
-        foreach (Strand strand in _strands)
+        foreach (var strand in _strands)
         {
-            if (strand.Loops) mixer.Stop(strand.Voice);
+            if (strand.Loops)
+                mixer.Stop(strand.Voice);
         }
         Add(mixer.Bank.Library, chooser.Play[choice], null);
     }
 
     void Add(SoundLibrary library, string clip, float[]? levels)
     {
-        if (!library.Clips.TryGetValue(clip, out ClipRecipe? recipe)) return;
+        if (!library.Clips.TryGetValue(clip, out var recipe))
+            return;
 
         float gain = levels is null ? 1 : 0;
         _strands.Add(new(sounds.Start(clip, _place, gain), library.Classes[recipe.Class], recipe.Loop > 0, levels, gain));
@@ -95,14 +108,15 @@ sealed class Performance(Sounds sounds)
 
     Strand Follow(Mixer mixer, Strand strand)
     {
-        if (!strand.Loops) return strand;
+        if (!strand.Loops)
+            return strand;
         if (strand.Levels is { } levels)
         {
-            float wanted = Decibels.Gain(levels[Math.Clamp((int)Emitter.Number(_event!.By), 0, levels.Length - 1)]);
+            var wanted = Decibels.Gain(levels[Math.Clamp((int)Emitter.Number(_event!.By), 0, levels.Length - 1)]);
             strand = strand with { Gain = Maths.MoveTowards(strand.Gain, wanted, Time.RealDelta / BlendSeconds) };
         }
 
-        Hearing hearing = sounds.Hear(strand.Class, _place);
+        var hearing = sounds.Hear(strand.Class, _place);
         mixer.Steer(strand.Voice, hearing.Gains * strand.Gain, hearing.Clarity);
         return strand;
     }

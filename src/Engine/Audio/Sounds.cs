@@ -29,7 +29,8 @@ public sealed class Sounds
         set
         {
             field = value;
-            foreach (Emitter emitter in Scenes.FindAll<Emitter>(inactive: false)) emitter.Resume();
+            foreach (var emitter in Scenes.FindAll<Emitter>(inactive: false))
+                emitter.Resume();
         }
     }
 
@@ -48,7 +49,8 @@ public sealed class Sounds
     /// <summary>Plays what the library has for a happening.</summary>
     public static void Cue(string happening, Vector3? at = null, bool good = true)
     {
-        if (Current.Mixer?.Bank.Library.Cues.GetValueOrDefault(happening) is { } cue) Play(good ? cue.Good : cue.Otherwise, at);
+        if (Current.Mixer?.Bank.Library.Cues.GetValueOrDefault(happening) is { } cue)
+            Play(good ? cue.Good : cue.Otherwise, at);
     }
 
     public static void SetGlobal(string name, float number) => Current._globals[name] = number;
@@ -60,65 +62,74 @@ public sealed class Sounds
     /// <summary>It begins when the frame ends, since callers play first and set their numbers after.</summary>
     internal void Begin(Emitter emitter)
     {
-        if (Mixer is null) return;
+        if (Mixer is null)
+            return;
 
-        Performance performance = _spare.TryPop(out Performance? used) ? used : new(this);
+        var performance = _spare.TryPop(out var used) ? used : new(this);
         performance.Prepare(emitter);
         _performances.Add(performance);
     }
 
     internal void Stop(Emitter emitter)
     {
-        foreach (Performance performance in _performances)
+        foreach (var performance in _performances)
         {
-            if (performance.Emitter == emitter) performance.Stop();
+            if (performance.Emitter == emitter)
+                performance.Stop();
         }
     }
 
     internal void CueLabel(string name, string label)
     {
-        if (Mixer is null) return;
-        if (!_labelCues.TryGetValue((name, label), out string? cue)) _labelCues[(name, label)] = cue = $"{name}={label}";
+        if (Mixer is null)
+            return;
+        if (!_labelCues.TryGetValue((name, label), out var cue))
+            _labelCues[(name, label)] = cue = $"{name}={label}";
         Cue(cue);
     }
 
     internal Hearing Hear(SoundClass kind, Vector3? at)
     {
-        if (at is not { } place || Camera.Main?.SceneObject.Pose is not { } view) return Hearing.Direct;
+        if (at is not { } place || Camera.Main?.SceneObject.Pose is not { } view)
+            return Hearing.Direct;
 
-        bool watched = Ear.Exists() && Vector3.Distance(Ear.Position, view.Position) < FarthestEar;
+        var watched = Ear.Exists() && Vector3.Distance(Ear.Position, view.Position) < FarthestEar;
         return Hearing.Of(kind, place, watched ? view with { Position = Ear!.Position + Vector3.Up } : view);
     }
 
     /// <summary>From afar a shot is another sound; in between both are heard.</summary>
     internal VoiceHandle Start(string clip, Vector3? at, float gain = 1)
     {
-        if (Mixer?.Bank.Library is not { } library || !library.Clips.TryGetValue(clip, out ClipRecipe? recipe)) return default;
+        if (Mixer?.Bank.Library is not { } library || !library.Clips.TryGetValue(clip, out var recipe))
+            return default;
 
-        Hearing hearing = Hear(library.Classes[recipe.Class], at);
-        if (hearing.Gains == Vector2.Zero && recipe.Loop == 0) return default;
+        var hearing = Hear(library.Classes[recipe.Class], at);
+        if (hearing.Gains == Vector2.Zero && recipe.Loop == 0)
+            return default;
 
-        float far = recipe.Distant is null ? 0 : Maths.InverseLerp(NearClipUpTo, DistantClipFrom, hearing.Distance);
-        if (far > 0) Start(Mixer, recipe.Distant!, hearing, gain * MathF.Sqrt(far));
+        var far = recipe.Distant is null ? 0 : Maths.InverseLerp(NearClipUpTo, DistantClipFrom, hearing.Distance);
+        if (far > 0)
+            Start(Mixer, recipe.Distant!, hearing, gain * MathF.Sqrt(far));
         return far < 1 ? Start(Mixer, clip, hearing, gain * MathF.Sqrt(1 - far)) : default;
     }
 
     VoiceHandle Start(Mixer mixer, string clip, Hearing hearing, float gain)
     {
-        SoundLibrary library = mixer.Bank.Library;
-        SoundClass kind = library.Classes[library.Clips[clip].Class];
-        Clip[] variants = mixer.Bank.VariantsOf(clip);
-        Vector2 gains = hearing.Gains * gain * Decibels.Gain(_dice.Range(-kind.Decibels, kind.Decibels));
-        float speed = Decibels.Semitones(_dice.Range(-kind.Semitones, kind.Semitones));
+        var library = mixer.Bank.Library;
+        var kind = library.Classes[library.Clips[clip].Class];
+        var variants = mixer.Bank.VariantsOf(clip);
+        var gains = hearing.Gains * gain * Decibels.Gain(_dice.Range(-kind.Decibels, kind.Decibels));
+        var speed = Decibels.Semitones(_dice.Range(-kind.Semitones, kind.Semitones));
         ClipStarted?.Invoke(clip);
         return mixer.Start(new Playing(_dice.Pick(variants), variants, kind, gains, speed, hearing.Clarity));
     }
 
     void HandOver()
     {
-        for (int i = _performances.Count - 1; i >= 0; i--)
+        for (var i = _performances.Count - 1; i >= 0; i--)
         {
-            if (Mixer is not null && _performances[i].GoOn(Mixer)) continue;
+            if (Mixer is not null && _performances[i].GoOn(Mixer))
+                continue;
             _spare.Push(_performances[i]);
             _performances.RemoveAt(i);
         }

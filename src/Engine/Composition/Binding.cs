@@ -74,7 +74,7 @@ public sealed class Binding<T> : Binding where T : class
 
     public Binding<T> ToNewOnRoot() => Finding(context =>
     {
-        Component component = NewComponent();
+        var component = NewComponent();
         context.Inject(component);
         return context.Owner.Add(component);
     });

@@ -39,7 +39,8 @@ public sealed class Context : IDisposable
 
     public Binding<T> Bind<T>(string? id = null) where T : class
     {
-        if (_scope is not null) throw new InvalidOperationException($"{typeof(T).Name} is bound too late: bind before the first request.");
+        if (_scope is not null)
+            throw new InvalidOperationException($"{typeof(T).Name} is bound too late: bind before the first request.");
 
         var binding = new Binding<T>(id);
         _bindings.Add(binding);
@@ -57,14 +58,15 @@ public sealed class Context : IDisposable
     public T Make<T>(params object[] arguments) where T : class
     {
         List<object> unused = [.. arguments];
-        ConstructorInfo constructor = typeof(T).GetConstructors().MaxBy(candidate => candidate.GetParameters().Length)!;
+        var constructor = typeof(T).GetConstructors().MaxBy(candidate => candidate.GetParameters().Length)!;
         var made = (T)constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, [.. constructor.GetParameters().Select(ArgumentFor)], null);
         Inject(made);
         return made;
 
         object ArgumentFor(ParameterInfo parameter)
         {
-            if (unused.Find(parameter.ParameterType.IsInstanceOfType) is { } given && unused.Remove(given)) return given;
+            if (unused.Find(parameter.ParameterType.IsInstanceOfType) is { } given && unused.Remove(given))
+                return given;
             return Find(parameter.ParameterType) ?? throw Unbound(parameter.ParameterType, null, typeof(T).Name);
         }
     }
@@ -82,8 +84,8 @@ public sealed class Context : IDisposable
     /// <summary>Injects every component of a tree. Installers on its root give it a context of its own.</summary>
     public void Inject(SceneObject tree)
     {
-        List<Component> components = tree.GetAll<Component>(In.Children, inactive: true);
-        List<Installer> installers = tree.GetAll<Installer>();
+        var components = tree.GetAll<Component>(In.Children, inactive: true);
+        var installers = tree.GetAll<Installer>();
         if (installers.Count > 0 && tree.OwnContext is null)
         {
             tree.OwnContext = new Context(this, Scene, tree);
@@ -91,7 +93,8 @@ public sealed class Context : IDisposable
         }
 
         (tree.OwnContext ?? this).InjectAll(components);
-        if (tree.ActiveInScene) tree.OwnContext?.Initialize();
+        if (tree.ActiveInScene)
+            tree.OwnContext?.Initialize();
     }
 
     /// <summary>A started context with some more bindings. It ends when disposed, or with this one.</summary>
@@ -113,16 +116,20 @@ public sealed class Context : IDisposable
 
     public void Dispose()
     {
-        if (_disposed) return;
+        if (_disposed)
+            return;
         _disposed = true;
-        foreach (Context child in _children.ToArray()) child.Dispose();
+        foreach (var child in _children.ToArray())
+            child.Dispose();
         _parent?._children.Remove(this);
         _ticking.Clear();
 
         if (_initialized)
         {
-            foreach (IDisposable service in Hooked<IDisposable>().Reverse()) Log.Guard(service.Dispose, service);
-            foreach (ILateDispose service in Hooked<ILateDispose>().Reverse()) Log.Guard(service.LateDispose, service);
+            foreach (var service in Hooked<IDisposable>().Reverse())
+                Log.Guard(service.Dispose, service);
+            foreach (var service in Hooked<ILateDispose>().Reverse())
+                Log.Guard(service.LateDispose, service);
         }
 
         // The scope holds nothing that needs releasing, and stays open for whoever still asks while being destroyed.
@@ -146,15 +153,17 @@ public sealed class Context : IDisposable
 
     internal void Initialize()
     {
-        if (_initialized) return;
+        if (_initialized)
+            return;
         _initialized = true;
-        foreach (IInitialize service in Hooked<IInitialize>()) Log.Guard(service.Initialize, service);
+        foreach (var service in Hooked<IInitialize>())
+            Log.Guard(service.Initialize, service);
         _ticking.AddRange(Hooked<ITick>());
     }
 
     internal void Tick()
     {
-        for (int i = 0; i < _ticking.Count; i++)
+        for (var i = 0; i < _ticking.Count; i++)
         {
             try
             {
@@ -165,12 +174,13 @@ public sealed class Context : IDisposable
                 Log.Exception(error, _ticking[i]);
             }
         }
-        for (int i = 0; i < _children.Count; i++) _children[i].Tick();
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].Tick();
     }
 
     void Install(List<Installer> installers)
     {
-        foreach (Installer installer in installers)
+        foreach (var installer in installers)
         {
             _parent?.Inject(installer);
             installer.Context = this;
@@ -181,21 +191,23 @@ public sealed class Context : IDisposable
 
     void MakeServicesDueAtStart()
     {
-        foreach (Binding binding in _bindings)
+        foreach (var binding in _bindings)
         {
-            bool due = binding.MadeAtStart || binding.Hooks<IInitialize>() || binding.Hooks<ITick>() ||
+            var due = binding.MadeAtStart || binding.Hooks<IInitialize>() || binding.Hooks<ITick>() ||
                 binding.Hooks<IDisposable>() || binding.Hooks<ILateDispose>();
-            if (due) InstanceOf(binding);
+            if (due)
+                InstanceOf(binding);
         }
     }
 
     void InjectAll(List<Component> components)
     {
-        foreach (Component component in components)
+        foreach (var component in components)
         {
             try
             {
-                if (component is not Installer) Inject(component);
+                if (component is not Installer)
+                    Inject(component);
             }
             catch (Exception error)
             {
@@ -216,7 +228,8 @@ public sealed class Context : IDisposable
 
     ILifetimeScope OpenScope()
     {
-        if (_parent is not null) return _parent.Scope.BeginLifetimeScope(Register);
+        if (_parent is not null)
+            return _parent.Scope.BeginLifetimeScope(Register);
 
         var builder = new ContainerBuilder();
         Register(builder);
@@ -226,9 +239,9 @@ public sealed class Context : IDisposable
     void Register(ContainerBuilder builder)
     {
         builder.RegisterInstance(this).ExternallyOwned();
-        foreach (Binding binding in _bindings)
+        foreach (var binding in _bindings)
         {
-            IRegistrationBuilder<object, IConcreteActivatorData, SingleRegistrationStyle> registration = binding.Source is { } source
+            var registration = binding.Source is { } source
                 ? RegisterSource(builder, binding.Class, source)
                 : builder.RegisterType(binding.Class);
 
@@ -236,7 +249,8 @@ public sealed class Context : IDisposable
             registration.As([new KeyedService(binding, typeof(object)), .. binding.AllContracts.Select(type => ServiceFor(type, binding.Id))])
                 .ExternallyOwned()
                 .OnActivated(made => Complete(binding, made.Instance));
-            if (!binding.Transient) registration.SingleInstance();
+            if (!binding.Transient)
+                registration.SingleInstance();
         }
     }
 
@@ -251,8 +265,10 @@ public sealed class Context : IDisposable
 
     void Complete(Binding binding, object instance)
     {
-        if (binding.MakesObject) Template.Place(((Component)instance).SceneObject.Root, _owner, Scene, null, true, this);
-        else if (!binding.FindsComponent) Inject(instance);
+        if (binding.MakesObject)
+            Template.Place(((Component)instance).SceneObject.Root, _owner, Scene, null, true, this);
+        else if (!binding.FindsComponent)
+            Inject(instance);
     }
 
     static Service ServiceFor(Type contract, string? id) => id is null ? new TypedService(contract) : new KeyedService(id, contract);

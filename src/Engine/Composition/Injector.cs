@@ -8,11 +8,12 @@ static class Injector
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly ConcurrentDictionary<Type, Action<object, Context>[]> s_fillers = new();
+    static readonly ConcurrentDictionary<Type, Action<object, Context>[]> Fillers = new();
 
     public static void Fill(object target, Context context)
     {
-        foreach (Action<object, Context> fill in s_fillers.GetOrAdd(target.GetType(), FillersOf)) fill(target, context);
+        foreach (var fill in Fillers.GetOrAdd(target.GetType(), FillersOf))
+            fill(target, context);
     }
 
     static Action<object, Context>[] FillersOf(Type type)
@@ -20,11 +21,12 @@ static class Injector
         var nullability = new NullabilityInfoContext();
         List<Action<object, Context>> values = [];
         List<Action<object, Context>> calls = [];
-        foreach (MemberInfo member in Lineage(type).SelectMany(level => level.GetMembers(Own)))
+        foreach (var member in Lineage(type).SelectMany(level => level.GetMembers(Own)))
         {
-            if (member.GetCustomAttribute<InjectAttribute>(inherit: false) is not { } mark) continue;
+            if (member.GetCustomAttribute<InjectAttribute>(inherit: false) is not { } mark)
+                continue;
 
-            string asker = $"{type.Name}.{member.Name}";
+            var asker = $"{type.Name}.{member.Name}";
             if (member is FieldInfo field)
             {
                 var want = new Want(nullability.Create(field), mark.Id, asker);

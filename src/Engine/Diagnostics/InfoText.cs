@@ -11,7 +11,8 @@ public ref struct InfoText
     public InfoText(int literalLength, int formattedCount, out bool wanted)
     {
         wanted = App.Current.Log.KeepsInfo;
-        if (wanted) _text = new(literalLength, formattedCount);
+        if (wanted)
+            _text = new(literalLength, formattedCount);
     }
 
     public void AppendLiteral(string literal) => _text.AppendLiteral(literal);

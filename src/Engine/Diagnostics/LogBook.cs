@@ -33,11 +33,14 @@ public sealed class LogBook(Action<LogEntry>? output, bool keepsInfo)
 
     public void Write(LogLevel level, string text, object? context, Exception? error = null)
     {
-        if (level == LogLevel.Info && !keepsInfo) return;
+        if (level == LogLevel.Info && !keepsInfo)
+            return;
 
         var entry = new LogEntry(level, text, context?.ToString(), error);
-        if (entry.IsError) ErrorCount++;
-        if (_entries.Count == Kept) _entries.Dequeue();
+        if (entry.IsError)
+            ErrorCount++;
+        if (_entries.Count == Kept)
+            _entries.Dequeue();
         _entries.Enqueue(entry);
         output?.Invoke(entry);
     }

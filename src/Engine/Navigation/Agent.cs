@@ -77,7 +77,7 @@ public sealed class Agent : Component
             return;
 
         _route.PassCorners(position);
-        float remaining = _route.Remaining(position);
+        var remaining = _route.Remaining(position);
         if (remaining < ArrivalDistance || GivesUp(remaining))
         {
             Halt();
@@ -94,7 +94,7 @@ public sealed class Agent : Component
 
     Vector2 Wanted(Vector3 position, float remaining)
     {
-        float canStopFrom = MathF.Sqrt(Acceleration * remaining);
+        var canStopFrom = MathF.Sqrt(Acceleration * remaining);
         return (_route.Next - position).XZ.Normalized * Math.Min(Speed, canStopFrom);
     }
 
@@ -116,7 +116,7 @@ public sealed class Agent : Component
         if (Time.Now < _pushingUntil)
             return 0;
 
-        int count = 0;
+        var count = 0;
         foreach (var body in Scenes.Live<CharacterController>())
         {
             var place = body.SceneObject.Position.XZ;
@@ -135,7 +135,7 @@ public sealed class Agent : Component
         foreach (var other in others)
         {
             var away = spot - other.Position;
-            float distance = away.Length();
+            var distance = away.Length();
             if (distance > 0 && distance < other.Clearance)
                 spot += away * ((other.Clearance - distance) / (2 * distance));
         }

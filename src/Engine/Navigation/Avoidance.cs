@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>Picks the velocity nearest to the wanted one that does not run into anybody.</summary>
-internal readonly ref struct Avoidance(NavMesh mesh, Vector2 position, Vector2 present, Vector2 wanted, ReadOnlySpan<Avoidance.Body> others)
+readonly ref struct Avoidance(NavMesh mesh, Vector2 position, Vector2 present, Vector2 wanted, ReadOnlySpan<Avoidance.Body> others)
 {
     /// <summary>Meetings further ahead than this many seconds do not count.</summary>
     const float Horizon = 1.5f;
@@ -25,13 +25,13 @@ internal readonly ref struct Avoidance(NavMesh mesh, Vector2 position, Vector2 p
             return wanted;
 
         var best = Vector2.Zero;
-        float least = Cost(best);
+        var least = Cost(best);
         var turn = Matrix3x2.CreateRotation(MathF.Tau / Directions);
         var direction = wanted;
-        for (int i = 0; i < 2 * Directions; i++)
+        for (var i = 0; i < 2 * Directions; i++)
         {
             var candidate = i < Directions ? direction : direction / 2;
-            float cost = Cost(candidate);
+            var cost = Cost(candidate);
             if (cost < least)
                 (best, least) = (candidate, cost);
             direction = Vector2.Transform(direction, turn);
@@ -49,7 +49,7 @@ internal readonly ref struct Avoidance(NavMesh mesh, Vector2 position, Vector2 p
         float cost = 0;
         foreach (var other in _others)
         {
-            float seconds = SecondsToContact(other, velocity);
+            var seconds = SecondsToContact(other, velocity);
             if (seconds < Horizon)
                 cost += MeetingCost * (1 - seconds / Horizon) + (seconds < ImminentSeconds ? ImminentCost : 0);
         }
@@ -60,8 +60,8 @@ internal readonly ref struct Avoidance(NavMesh mesh, Vector2 position, Vector2 p
     {
         var apart = other.Position - position;
         var closing = velocity - other.Velocity;
-        float approach = Vector2.Dot(apart, closing);
-        float discriminant = approach * approach - closing.LengthSquared() * (apart.LengthSquared() - other.Clearance * other.Clearance);
+        var approach = Vector2.Dot(apart, closing);
+        var discriminant = approach * approach - closing.LengthSquared() * (apart.LengthSquared() - other.Clearance * other.Clearance);
         if (approach <= 0 || discriminant <= 0)
             return float.PositiveInfinity;
 

@@ -42,7 +42,7 @@ public sealed class NavMesh
     internal bool Covers(Vector2 spot)
     {
         var (column, row) = _grid.CellOf(spot);
-        foreach (int index in _grid[column, row])
+        foreach (var index in _grid[column, row])
         {
             if (_triangles[index].Contains(spot))
                 return true;
@@ -55,21 +55,21 @@ public sealed class NavMesh
     {
         var spot = point.XZ;
         var (column, row) = _grid.CellOf(spot);
-        int best = None;
-        float bestSquared = radius * radius;
+        var best = None;
+        var bestSquared = radius * radius;
         var nearest = point;
 
-        int rings = Math.Max(_grid.Columns, _grid.Rows);
-        for (int ring = 0; ring < rings && bestSquared > 0; ring++)
+        var rings = Math.Max(_grid.Columns, _grid.Rows);
+        for (var ring = 0; ring < rings && bestSquared > 0; ring++)
         {
-            float leastAway = Math.Max(0, ring - 1) * TriangleGrid.CellSize;
+            var leastAway = Math.Max(0, ring - 1) * TriangleGrid.CellSize;
             if (leastAway * leastAway > bestSquared)
                 break;
 
-            for (int z = Math.Max(0, row - ring); z <= Math.Min(_grid.Rows - 1, row + ring); z++)
+            for (var z = Math.Max(0, row - ring); z <= Math.Min(_grid.Rows - 1, row + ring); z++)
             {
-                int stride = Math.Abs(z - row) == ring ? 1 : 2 * ring;
-                for (int x = column - ring; x <= column + ring; x += stride)
+                var stride = Math.Abs(z - row) == ring ? 1 : 2 * ring;
+                for (var x = column - ring; x <= column + ring; x += stride)
                     Search(x, z);
             }
         }
@@ -82,13 +82,13 @@ public sealed class NavMesh
             if (x < 0 || x >= _grid.Columns)
                 return;
 
-            foreach (int index in _grid[x, z])
+            foreach (var index in _grid[x, z])
             {
                 if (island != None && _islands[index] != island)
                     continue;
 
                 var candidate = _triangles[index].Nearest(spot).AtHeight(_triangles[index].Height);
-                float squared = Vector3.DistanceSquared(candidate, point);
+                var squared = Vector3.DistanceSquared(candidate, point);
                 if (squared <= bestSquared)
                     (best, bestSquared, nearest) = (index, squared, candidate);
             }
@@ -108,11 +108,11 @@ public sealed class NavMesh
         var neighbours = new int[3 * triangles.Length];
         Array.Fill(neighbours, None);
         var open = new Dictionary<(Vector2 Left, Vector2 Right, float Height), int>();
-        for (int slot = 0; slot < neighbours.Length; slot++)
+        for (var slot = 0; slot < neighbours.Length; slot++)
         {
             var triangle = triangles[slot / 3];
             var (left, right) = triangle.Edge(slot % 3);
-            if (open.Remove((right, left, triangle.Height), out int opposite))
+            if (open.Remove((right, left, triangle.Height), out var opposite))
                 (neighbours[slot], neighbours[opposite]) = (opposite / 3, slot / 3);
             else
                 open[(left, right, triangle.Height)] = slot;
@@ -126,16 +126,16 @@ public sealed class NavMesh
         var islands = new int[neighbours.Length / 3];
         Array.Fill(islands, None);
         var reached = new Stack<int>();
-        for (int first = 0; first < islands.Length; first++)
+        for (var first = 0; first < islands.Length; first++)
         {
             reached.Push(first);
-            while (reached.TryPop(out int triangle))
+            while (reached.TryPop(out var triangle))
             {
                 if (triangle == None || islands[triangle] != None)
                     continue;
 
                 islands[triangle] = first;
-                for (int edge = 0; edge < 3; edge++)
+                for (var edge = 0; edge < 3; edge++)
                     reached.Push(neighbours[3 * triangle + edge]);
             }
         }

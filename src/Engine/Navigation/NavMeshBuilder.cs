@@ -36,9 +36,9 @@ public sealed record NavMeshBuilder
 
     Path64 Footprint(WalkObstacle box)
     {
-        float x = box.Half.X + Radius;
-        float z = box.Half.Z + Radius;
-        float cut = CornerCut * Radius;
+        var x = box.Half.X + Radius;
+        var z = box.Half.Z + Radius;
+        var cut = CornerCut * Radius;
         var place = Matrix3x2.CreateRotation(-float.DegreesToRadians(box.Yaw)) * Matrix3x2.CreateTranslation(box.Centre.XZ);
         Vector2[] half = [new(x, cut - z), new(x, z - cut), new(x - cut, z), new(cut - x, z)];
 
@@ -58,8 +58,8 @@ public sealed record NavMeshBuilder
         if (ground.Count == 0)
             return [];
 
-        double area = Math.Abs(Clipper.Area(ground));
-        for (int quarters = 0; quarters < 4; quarters++)
+        var area = Math.Abs(Clipper.Area(ground));
+        for (var quarters = 0; quarters < 4; quarters++)
         {
             Clipper.Triangulate(Turned(ground, quarters), out var triangles);
             if (Math.Abs(triangles.Sum(triangle => Math.Abs(Clipper.Area(triangle))) - area) < 1)

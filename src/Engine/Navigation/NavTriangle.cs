@@ -3,7 +3,7 @@ using static Zarvel.Engine.GroundPlane;
 namespace Zarvel.Engine;
 
 /// <summary>One level triangle of walkable ground, its corners counter-clockwise as seen from above.</summary>
-internal readonly record struct NavTriangle(Vector2 A, Vector2 B, Vector2 C, float Height)
+readonly record struct NavTriangle(Vector2 A, Vector2 B, Vector2 C, float Height)
 {
     public float Area => Cross(B - A, C - A) / 2;
 

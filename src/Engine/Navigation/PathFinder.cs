@@ -22,12 +22,12 @@ public sealed class PathFinder(NavMesh mesh)
     public PathResult Find(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         corners.Clear();
-        int first = mesh.Locate(from, SnapRadius, NavMesh.None, out var start);
-        int last = mesh.Locate(to, SnapRadius, NavMesh.None, out var goal);
+        var first = mesh.Locate(from, SnapRadius, NavMesh.None, out var start);
+        var last = mesh.Locate(to, SnapRadius, NavMesh.None, out var goal);
         if (first == NavMesh.None || last == NavMesh.None)
             return PathResult.None;
 
-        bool reachable = mesh.IslandOf(first) == mesh.IslandOf(last);
+        var reachable = mesh.IslandOf(first) == mesh.IslandOf(last);
         if (!reachable)
             last = mesh.Locate(to, float.PositiveInfinity, mesh.IslandOf(first), out goal);
 
@@ -47,32 +47,32 @@ public sealed class PathFinder(NavMesh mesh)
         _visits[first] = new Visit(_search, NavMesh.None, 0, start, 0);
         _open.Enqueue(first, 0);
 
-        while (_open.TryDequeue(out int triangle, out _) && triangle != last)
+        while (_open.TryDequeue(out var triangle, out _) && triangle != last)
         {
             if (_visits[triangle].Closed)
                 continue;
 
             _visits[triangle].Closed = true;
-            for (int edge = 0; edge < 3; edge++)
+            for (var edge = 0; edge < 3; edge++)
                 Leave(triangle, edge, goal);
         }
     }
 
     void Leave(int triangle, int edge, Vector2 goal)
     {
-        int next = mesh.Neighbour(triangle, edge);
+        var next = mesh.Neighbour(triangle, edge);
         if (next == NavMesh.None)
             return;
 
         ref var known = ref _visits[next];
-        bool seen = known.Search == _search;
+        var seen = known.Search == _search;
         if (seen && known.Closed)
             return;
 
         var here = _visits[triangle];
         var entry = Crossing(here.Entry, goal, mesh.Triangles[triangle].Edge(edge));
-        float cost = here.Cost + Vector2.Distance(here.Entry, entry);
-        float estimate = cost + Vector2.Distance(entry, goal);
+        var cost = here.Cost + Vector2.Distance(here.Entry, entry);
+        var estimate = cost + Vector2.Distance(entry, goal);
         if (seen && estimate >= known.Cost + Vector2.Distance(known.Entry, goal))
             return;
 
@@ -86,8 +86,8 @@ public sealed class PathFinder(NavMesh mesh)
     static Vector2 Crossing(Vector2 from, Vector2 to, (Vector2 Left, Vector2 Right) portal)
     {
         var along = portal.Right - portal.Left;
-        float before = Math.Abs(Cross(along, from - portal.Left));
-        float after = Math.Abs(Cross(along, to - portal.Left));
+        var before = Math.Abs(Cross(along, from - portal.Left));
+        var after = Math.Abs(Cross(along, to - portal.Left));
         var crossing = before + after == 0 ? from : Vector2.Lerp(from, to, before / (before + after));
         return NearestOnSegment(crossing, portal.Left, portal.Right);
     }
@@ -109,7 +109,7 @@ public sealed class PathFinder(NavMesh mesh)
         var (left, right) = (apex, apex);
         var (leftAt, rightAt) = (0, 0);
 
-        for (int at = 0; at < _portals.Count; at++)
+        for (var at = 0; at < _portals.Count; at++)
         {
             var portal = _portals[at];
 

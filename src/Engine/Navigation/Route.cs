@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>The corners that a walker still has before him.</summary>
-internal sealed class Route
+sealed class Route
 {
     /// <summary>A corner counts as passed this far before it, which rounds the turn.</summary>
     const float CornerReach = 0.2f;
@@ -33,8 +33,8 @@ internal sealed class Route
 
     public float Remaining(Vector3 position)
     {
-        float length = Vector2.Distance(position.XZ, Next.XZ);
-        for (int i = _next + 1; i < _corners.Count; i++)
+        var length = Vector2.Distance(position.XZ, Next.XZ);
+        for (var i = _next + 1; i < _corners.Count; i++)
             length += Vector3.Distance(_corners[i - 1], _corners[i]);
         return length;
     }

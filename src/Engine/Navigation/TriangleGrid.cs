@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>Tells which triangles reach into each square of the ground.</summary>
-internal sealed class TriangleGrid
+sealed class TriangleGrid
 {
     public const float CellSize = 1;
 
@@ -39,9 +39,9 @@ internal sealed class TriangleGrid
         const float halfDiagonal = 0.71f * CellSize;
         var first = CellOf(Low(triangle));
         var last = CellOf(High(triangle));
-        for (int row = first.Row; row <= last.Row; row++)
+        for (var row = first.Row; row <= last.Row; row++)
         {
-            for (int column = first.Column; column <= last.Column; column++)
+            for (var column = first.Column; column <= last.Column; column++)
             {
                 var middle = _origin + new Vector2(column + 0.5f, row + 0.5f) * CellSize;
                 if (Vector2.Distance(middle, triangle.Nearest(middle)) <= halfDiagonal)

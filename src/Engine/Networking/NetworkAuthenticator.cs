@@ -35,10 +35,18 @@ public abstract class NetworkAuthenticator : Component
     {
         switch (moment)
         {
-            case NetworkMoment.StartServer: OnStartServer(); break;
-            case NetworkMoment.StopServer: OnStopServer(); break;
-            case NetworkMoment.StartClient: OnStartClient(); break;
-            case NetworkMoment.StopClient: OnStopClient(); break;
+            case NetworkMoment.StartServer:
+                OnStartServer();
+                break;
+            case NetworkMoment.StopServer:
+                OnStopServer();
+                break;
+            case NetworkMoment.StartClient:
+                OnStartClient();
+                break;
+            case NetworkMoment.StopClient:
+                OnStopClient();
+                break;
         }
     }
 }

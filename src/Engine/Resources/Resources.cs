@@ -11,13 +11,15 @@ public static class Resources
     /// <summary>None when nothing of that type has the path.</summary>
     public static T? Load<T>(string path) where T : class
     {
-        Dictionary<(string Path, Type Type), Lazy<object>> entries = Table.Entries;
-        if (entries.TryGetValue((path, typeof(T)), out Lazy<object>? exact)) return (T)exact.Value;
+        var entries = Table.Entries;
+        if (entries.TryGetValue((path, typeof(T)), out var exact))
+            return (T)exact.Value;
 
-        foreach (((string Path, Type Type) key, Lazy<object> entry) in entries)
+        foreach ((var key, var entry) in entries)
         {
-            bool related = key.Path == path && (key.Type.IsAssignableTo(typeof(T)) || key.Type.IsAssignableFrom(typeof(T)));
-            if (related && entry.Value is T found) return found;
+            var related = key.Path == path && (key.Type.IsAssignableTo(typeof(T)) || key.Type.IsAssignableFrom(typeof(T)));
+            if (related && entry.Value is T found)
+                return found;
         }
         return null;
     }

@@ -11,9 +11,11 @@ public abstract class Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
-            if (IsCreated) FollowSwitches();
+            if (IsCreated)
+                FollowSwitches();
         }
     } = true;
 
@@ -42,8 +44,9 @@ public abstract class Component
     /// <summary>Starts a routine, which runs up to its first wait inside this call.</summary>
     public Routine Run(IEnumerator<Wait> steps)
     {
-        App app = App.Current;
-        if (SceneObject.ActiveInScene && !IsDoomed) return app.Routines.Start(this, steps, app.Clock);
+        var app = App.Current;
+        if (SceneObject.ActiveInScene && !IsDoomed)
+            return app.Routines.Start(this, steps, app.Clock);
 
         Log.Error($"A routine cannot start on the inactive object '{SceneObject.Name}'.", this);
         return new Routine(this, null, app.Clock);
@@ -78,7 +81,8 @@ public abstract class Component
 
     internal void Create()
     {
-        if (IsCreated || IsDoomed || !SceneObject.ActiveInScene) return;
+        if (IsCreated || IsDoomed || !SceneObject.ActiveInScene)
+            return;
         IsCreated = true;
         Serial = SceneObject.Scene.App.Components.NextSerial();
         Call(static component => component.OnCreated());
@@ -86,13 +90,16 @@ public abstract class Component
 
     internal void FollowSwitches()
     {
-        bool live = IsCreated && Enabled && !IsDoomed && SceneObject.ActiveInScene;
-        if (live == IsLive) return;
+        var live = IsCreated && Enabled && !IsDoomed && SceneObject.ActiveInScene;
+        if (live == IsLive)
+            return;
 
         IsLive = live;
         SceneObject.Scene.App.Components.LiveChanged(this);
-        if (live) Call(static component => component.OnEnabled());
-        else Call(static component => component.OnDisabled());
+        if (live)
+            Call(static component => component.OnEnabled());
+        else
+            Call(static component => component.OnDisabled());
     }
 
     internal void Start()
@@ -110,8 +117,10 @@ public abstract class Component
 
     internal void End()
     {
-        if (IsDestroyed) return;
-        if (IsCreated) Call(static component => component.OnDestroyed());
+        if (IsDestroyed)
+            return;
+        if (IsCreated)
+            Call(static component => component.OnDestroyed());
         IsDestroyed = true;
     }
 

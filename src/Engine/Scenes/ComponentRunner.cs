@@ -18,8 +18,10 @@ sealed class ComponentRunner
 
     public void LiveChanged(Component component)
     {
-        foreach (LiveList list in _liveLists) list.Follow(component);
-        if (!component.IsLive) return;
+        foreach (var list in _liveLists)
+            list.Follow(component);
+        if (!component.IsLive)
+            return;
 
         if (component.IsStarted)
         {
@@ -34,11 +36,12 @@ sealed class ComponentRunner
 
     public void Start()
     {
-        for (int i = 0; i < _starting.Count; i++)
+        for (var i = 0; i < _starting.Count; i++)
         {
-            Component component = _starting[i];
+            var component = _starting[i];
             component.Listed &= ~AwaitsStart;
-            if (!component.IsLive || component.IsStarted) continue;
+            if (!component.IsLive || component.IsStarted)
+                continue;
 
             component.Start();
             Enlist(component);
@@ -79,9 +82,12 @@ sealed class ComponentRunner
 
         public override void Follow(Component component)
         {
-            if (component is not T item) return;
-            if (component.IsLive) _items.Add(item);
-            else _items.Remove(item);
+            if (component is not T item)
+                return;
+            if (component.IsLive)
+                _items.Add(item);
+            else
+                _items.Remove(item);
         }
     }
 }

@@ -46,18 +46,20 @@ public sealed class Scene : IEnumerable<SceneObject>
 
     public T? Find<T>(bool inactive = true) where T : class
     {
-        foreach (SceneObject root in RootList)
+        foreach (var root in RootList)
         {
-            if ((inactive || root.Active) && root.Get<T>(In.Children, inactive) is { } found) return found;
+            if ((inactive || root.Active) && root.Get<T>(In.Children, inactive) is { } found)
+                return found;
         }
         return null;
     }
 
     public void FindAll<T>(List<T> into, bool inactive = true) where T : class
     {
-        foreach (SceneObject root in RootList)
+        foreach (var root in RootList)
         {
-            if (inactive || root.Active) root.GetAll(into, In.Children, inactive);
+            if (inactive || root.Active)
+                root.GetAll(into, In.Children, inactive);
         }
     }
 
@@ -73,7 +75,8 @@ public sealed class Scene : IEnumerable<SceneObject>
     {
         IsAwake = true;
         List<Component> woken = [];
-        foreach (SceneObject root in RootList) root.Switch(woken);
+        foreach (var root in RootList)
+            root.Switch(woken);
         SceneObject.Notify(woken);
     }
 }

@@ -27,7 +27,8 @@ public sealed class SceneLoad : IPending
     internal bool TryApply()
     {
         Progress = ReadyProgress;
-        if (Hold) return false;
+        if (Hold)
+            return false;
 
         Log.Guard(Change, Path);
         Progress = 1;

@@ -10,17 +10,21 @@ public sealed partial class SceneObject
     /// <param name="inactive">Whether to look at other objects that are switched off, too.</param>
     public T? Get<T>(In place = In.Self, bool inactive = false) where T : class
     {
-        foreach (Component component in _components)
+        foreach (var component in _components)
         {
-            if (component is T found) return found;
+            if (component is T found)
+                return found;
         }
 
-        if (place == In.Parents) return ParentToSearch(inactive)?.Get<T>(place, inactive);
-        if (place == In.Self) return null;
+        if (place == In.Parents)
+            return ParentToSearch(inactive)?.Get<T>(place, inactive);
+        if (place == In.Self)
+            return null;
 
-        foreach (SceneObject child in _children)
+        foreach (var child in _children)
         {
-            if ((inactive || child.Active) && child.Get<T>(place, inactive) is { } found) return found;
+            if ((inactive || child.Active) && child.Get<T>(place, inactive) is { } found)
+                return found;
         }
         return null;
     }
@@ -32,17 +36,21 @@ public sealed partial class SceneObject
     /// <summary>Appends every such component to a list, in the order of <see cref="Get"/>.</summary>
     public void GetAll<T>(List<T> into, In place = In.Self, bool inactive = false) where T : class
     {
-        foreach (Component component in _components)
+        foreach (var component in _components)
         {
-            if (component is T found) into.Add(found);
+            if (component is T found)
+                into.Add(found);
         }
 
-        if (place == In.Parents) ParentToSearch(inactive)?.GetAll(into, place, inactive);
-        if (place != In.Children) return;
+        if (place == In.Parents)
+            ParentToSearch(inactive)?.GetAll(into, place, inactive);
+        if (place != In.Children)
+            return;
 
-        foreach (SceneObject child in _children)
+        foreach (var child in _children)
         {
-            if (inactive || child.Active) child.GetAll(into, place, inactive);
+            if (inactive || child.Active)
+                child.GetAll(into, place, inactive);
         }
     }
 
@@ -57,9 +65,10 @@ public sealed partial class SceneObject
     /// <summary>The first object of that name below this one, depth first, active or not.</summary>
     public SceneObject? Find(string childName)
     {
-        foreach (SceneObject child in _children)
+        foreach (var child in _children)
         {
-            if ((child.Name == childName ? child : child.Find(childName)) is { } found) return found;
+            if ((child.Name == childName ? child : child.Find(childName)) is { } found)
+                return found;
         }
         return null;
     }

@@ -36,7 +36,8 @@ public sealed partial class SceneObject
         get => _localScale;
         set
         {
-            if (_localScale == value) return;
+            if (_localScale == value)
+                return;
             _localScale = value;
             Moved();
         }
@@ -86,7 +87,8 @@ public sealed partial class SceneObject
     /// <summary>Sets both at once. The rotation must be of length 1.</summary>
     public void SetLocalPose(Vector3 position, Quaternion rotation)
     {
-        if (_localPosition == position && _localRotation == rotation) return;
+        if (_localPosition == position && _localRotation == rotation)
+            return;
         _localPosition = position;
         _localRotation = rotation;
         Moved();
@@ -96,7 +98,7 @@ public sealed partial class SceneObject
 
     public Vector3 ToLocal(Vector3 point)
     {
-        Vector3 scaled = Rotation.Inverted * (point - _position);
+        var scaled = Rotation.Inverted * (point - _position);
         return new(Unscale(scaled.X, _scale.X), Unscale(scaled.Y, _scale.Y), Unscale(scaled.Z, _scale.Z));
 
         static float Unscale(float value, float scale) => scale == 0 ? 0 : value / scale;
@@ -108,7 +110,8 @@ public sealed partial class SceneObject
 
     public void LookAt(Vector3 point, Vector3? up = null)
     {
-        if (!point.Same(Position)) Rotation = Quaternion.LookRotation(point - Position, up);
+        if (!point.Same(Position))
+            Rotation = Quaternion.LookRotation(point - Position, up);
     }
 
     /// <summary>Turns about the object's own axes.</summary>
@@ -116,7 +119,8 @@ public sealed partial class SceneObject
 
     SceneObject Fresh()
     {
-        if (_stale) Reckon();
+        if (_stale)
+            Reckon();
         return this;
     }
 
@@ -137,14 +141,17 @@ public sealed partial class SceneObject
     void Moved()
     {
         // Below a stale object everything is stale, and has been told.
-        if (_stale) return;
+        if (_stale)
+            return;
         _stale = true;
         TellPlaceChanged();
-        foreach (SceneObject child in _children) child.Moved();
+        foreach (var child in _children)
+            child.Moved();
     }
 
     void TellPlaceChanged()
     {
-        foreach (IPlaceAware aware in _placeAware) aware.PlaceChanged();
+        foreach (var aware in _placeAware)
+            aware.PlaceChanged();
     }
 }

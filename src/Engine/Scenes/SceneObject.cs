@@ -8,7 +8,7 @@ namespace Zarvel.Engine;
 /// </summary>
 public sealed partial class SceneObject(string name = "Object") : IEnumerable<SceneObject>
 {
-    static int s_lastId;
+    static int _lastId;
 
     readonly List<SceneObject> _children = [];
     readonly List<Component> _components = [];
@@ -16,7 +16,7 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     Scene? _scene;
 
     /// <summary>Unique in this process; other peers know the object by other numbers.</summary>
-    public int Id { get; } = Interlocked.Increment(ref s_lastId);
+    public int Id { get; } = Interlocked.Increment(ref _lastId);
 
     public string Name { get; set; } = name;
 
@@ -30,7 +30,8 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             TellPlaceChanged();
         }
@@ -42,7 +43,8 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             TellHierarchyChanged();
             _parent?.TellHierarchyChanged();
@@ -78,7 +80,8 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
         get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Siblings is not { } siblings || !siblings.Remove(this)) return;
+            if (Siblings is not { } siblings || !siblings.Remove(this))
+                return;
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             _parent?.TellHierarchyChanged();
         }
@@ -99,13 +102,15 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     {
         if (component.SceneObject is { } own)
         {
-            if (own != this) Add(own);
+            if (own != this)
+                Add(own);
             return component;
         }
 
         component.SceneObject = this;
         _components.Add(component);
-        if (component is IPlaceAware aware) _placeAware = [.. _placeAware, aware];
+        if (component is IPlaceAware aware)
+            _placeAware = [.. _placeAware, aware];
         component.Create();
         component.FollowSwitches();
         return component;
@@ -121,18 +126,22 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
 
     public void SetParent(SceneObject? parent, bool keepWorldPose)
     {
-        if (parent == _parent || IsDoomed) return;
-        if (parent is not null && parent.IsOrIsBelow(this)) throw new InvalidOperationException($"'{Name}' cannot be put below itself.");
+        if (parent == _parent || IsDoomed)
+            return;
+        if (parent is not null && parent.IsOrIsBelow(this))
+            throw new InvalidOperationException($"'{Name}' cannot be put below itself.");
 
-        Pose pose = Pose;
-        SceneObject? before = _parent;
+        var pose = Pose;
+        var before = _parent;
         Siblings?.Remove(this);
         _parent = parent;
-        if (parent?._scene is { } scene) Enter(scene);
+        if (parent?._scene is { } scene)
+            Enter(scene);
         Siblings?.Add(this);
 
         Moved();
-        if (keepWorldPose) Pose = pose;
+        if (keepWorldPose)
+            Pose = pose;
         TellHierarchyChanged();
         before?.TellHierarchyChanged();
         parent?.TellHierarchyChanged();
@@ -143,7 +152,8 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     public void SetLayers(int layer)
     {
         Layer = layer;
-        foreach (SceneObject child in _children) child.SetLayers(layer);
+        foreach (var child in _children)
+            child.SetLayers(layer);
     }
 
     /// <summary>Lets the tree that this object belongs to, and its routines, outlive scene changes.</summary>
@@ -152,8 +162,9 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     /// <summary>Takes the object out of the scene at once; its components hear of their end when the frame ends.</summary>
     public void Destroy(float after = 0)
     {
-        if (IsDoomed) return;
-        World world = (_scene?.App ?? App.Current).World;
+        if (IsDoomed)
+            return;
+        var world = (_scene?.App ?? App.Current).World;
         if (after > 0)
         {
             world.DestroyLater(this, after);
@@ -169,13 +180,15 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
 
     public void DestroyChildren()
     {
-        foreach (SceneObject child in _children.ToArray()) child.Destroy();
+        foreach (var child in _children.ToArray())
+            child.Destroy();
     }
 
     /// <summary>Destroys one component and leaves the object.</summary>
     public void Remove(Component component)
     {
-        if (!_components.Remove(component)) return;
+        if (!_components.Remove(component))
+            return;
         _placeAware = Array.FindAll(_placeAware, aware => aware != component);
         component.Doom();
         App.Current.World.Doom(component);
@@ -191,7 +204,8 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
 
     internal void BecomeRootOf(Scene scene)
     {
-        if (IsDoomed) return;
+        if (IsDoomed)
+            return;
         SetParent(null, keepWorldPose: true);
         Siblings?.Remove(this);
         Enter(scene);
@@ -202,40 +216,50 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     /// <summary>Brings the tree into line with its switches: all created callbacks first, then the enabled or disabled ones.</summary>
     internal void FollowSwitches()
     {
-        if (ActiveInScene == ShouldBeActive) return;
+        if (ActiveInScene == ShouldBeActive)
+            return;
 
-        World world = _scene!.App.World;
-        List<Component> changed = world.RentList();
+        var world = _scene!.App.World;
+        var changed = world.RentList();
         Switch(changed);
         Notify(changed);
         world.GiveBack(changed);
-        if (ActiveInScene) OwnContext?.Initialize();
+        if (ActiveInScene)
+            OwnContext?.Initialize();
     }
 
     internal static void Notify(List<Component> changed)
     {
-        foreach (Component component in changed) component.Create();
-        foreach (Component component in changed) component.FollowSwitches();
+        foreach (var component in changed)
+            component.Create();
+        foreach (var component in changed)
+            component.FollowSwitches();
     }
 
     internal void Switch(List<Component> changed)
     {
-        if (ActiveInScene == ShouldBeActive) return;
+        if (ActiveInScene == ShouldBeActive)
+            return;
 
         ActiveInScene = !ActiveInScene;
-        foreach (Component component in _components)
+        foreach (var component in _components)
         {
-            if (!ActiveInScene) component.StopRoutines();
+            if (!ActiveInScene)
+                component.StopRoutines();
             changed.Add(component);
         }
-        foreach (SceneObject child in _children) child.Switch(changed);
+        foreach (var child in _children)
+            child.Switch(changed);
     }
 
     internal void End()
     {
-        if (IsDestroyed) return;
-        for (int i = 0; i < _components.Count; i++) _components[i].End();
-        for (int i = 0; i < _children.Count; i++) _children[i].End();
+        if (IsDestroyed)
+            return;
+        for (var i = 0; i < _components.Count; i++)
+            _components[i].End();
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].End();
         OwnContext?.Dispose();
         IsDestroyed = true;
     }
@@ -245,17 +269,20 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     void Enter(Scene scene)
     {
         _scene = scene;
-        foreach (SceneObject child in _children) child.Enter(scene);
+        foreach (var child in _children)
+            child.Enter(scene);
     }
 
     void MarkDoomed()
     {
         IsDoomed = true;
-        foreach (SceneObject child in _children) child.MarkDoomed();
+        foreach (var child in _children)
+            child.MarkDoomed();
     }
 
     void TellHierarchyChanged()
     {
-        for (int i = 0; i < _components.Count; i++) (_components[i] as IHierarchyAware)?.HierarchyChanged();
+        for (var i = 0; i < _components.Count; i++)
+            (_components[i] as IHierarchyAware)?.HierarchyChanged();
     }
 }

@@ -39,9 +39,10 @@ public static class Scenes
     /// <summary>The first such component in the loaded scenes, then among the kept objects. It walks them all: not for every frame.</summary>
     public static T? Find<T>(bool inactive = true) where T : class
     {
-        foreach (Scene scene in World.Scenes)
+        foreach (var scene in World.Scenes)
         {
-            if (scene.Find<T>(inactive) is { } found) return found;
+            if (scene.Find<T>(inactive) is { } found)
+                return found;
         }
         return World.Kept.Find<T>(inactive);
     }
@@ -49,7 +50,8 @@ public static class Scenes
     /// <summary>Appends all such components to a list, in the order of <see cref="Find"/>.</summary>
     public static void FindAll<T>(List<T> into, bool inactive = true) where T : class
     {
-        foreach (Scene scene in World.Scenes) scene.FindAll(into, inactive);
+        foreach (var scene in World.Scenes)
+            scene.FindAll(into, inactive);
         World.Kept.FindAll(into, inactive);
     }
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>Steps every live component of one class in a stage of its own. The class asks <see cref="App.One{T}"/> for its runner.</summary>
-internal abstract class StageRunner<T> where T : Component
+abstract class StageRunner<T> where T : Component
 {
     readonly List<T> _due = [];
     readonly Action<T> _step;

@@ -8,7 +8,8 @@ sealed class StepList<T>(int bit, Action<T> step) where T : class
 
     public void Offer(Component component)
     {
-        if (component is not T wanted || (component.Listed & bit) != 0) return;
+        if (component is not T wanted || (component.Listed & bit) != 0)
+            return;
         component.Listed |= bit;
         _joining.Add((component, wanted));
     }
@@ -16,17 +17,18 @@ sealed class StepList<T>(int bit, Action<T> step) where T : class
     public void Run()
     {
         AdmitJoining();
-        int kept = 0;
-        for (int i = 0; i < _entries.Count; i++)
+        var kept = 0;
+        for (var i = 0; i < _entries.Count; i++)
         {
-            (Component component, T wanted) = _entries[i];
+            (var component, var wanted) = _entries[i];
             if (!component.IsLive)
             {
                 component.Listed &= ~bit;
                 continue;
             }
 
-            if (kept != i) _entries[kept] = _entries[i];
+            if (kept != i)
+                _entries[kept] = _entries[i];
             kept++;
             try
             {
@@ -42,10 +44,11 @@ sealed class StepList<T>(int bit, Action<T> step) where T : class
 
     void AdmitJoining()
     {
-        foreach ((Component Component, T Step) entry in _joining)
+        foreach (var entry in _joining)
         {
-            int place = _entries.Count;
-            while (place > 0 && _entries[place - 1].Component.Serial > entry.Component.Serial) place--;
+            var place = _entries.Count;
+            while (place > 0 && _entries[place - 1].Component.Serial > entry.Component.Serial)
+                place--;
             _entries.Insert(place, entry);
         }
         _joining.Clear();

@@ -8,7 +8,7 @@ public class Template(string name, Func<SceneObject> make)
     /// <summary>A fresh tree that still sleeps.</summary>
     public SceneObject Make()
     {
-        SceneObject tree = make();
+        var tree = make();
         tree.Template = this;
         return tree;
     }
@@ -21,7 +21,7 @@ public class Template(string name, Func<SceneObject> make)
     /// <summary>A recipe for the subtree that carries a component.</summary>
     public Template<T> Part<T>() where T : Component => new($"{name}/{typeof(T).Name}", () =>
     {
-        SceneObject part = make().Need<T>(In.Children).SceneObject;
+        var part = make().Need<T>(In.Children).SceneObject;
         part.Parent = null;
         return part;
     });
@@ -30,11 +30,14 @@ public class Template(string name, Func<SceneObject> make)
 
     internal static SceneObject Place(SceneObject tree, SceneObject? parent, Scene scene, Pose? at, bool active, Context? context)
     {
-        bool wakes = active && tree.Active;
+        var wakes = active && tree.Active;
         tree.Active = false;
-        if (parent is null) scene.Add(tree);
-        else tree.Parent = parent;
-        if (at is { } pose) tree.Pose = pose;
+        if (parent is null)
+            scene.Add(tree);
+        else
+            tree.Parent = parent;
+        if (at is { } pose)
+            tree.Pose = pose;
 
         context?.Inject(tree);
         tree.Active = wakes;

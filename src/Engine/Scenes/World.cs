@@ -35,7 +35,8 @@ sealed class World
 
     public SceneLoad Load(string path, LoadMode mode, Action<Context>? bindings)
     {
-        if (Resolve(path) is { } known) return Queue(known, () => Build(known, mode, bindings));
+        if (Resolve(path) is { } known)
+            return Queue(known, () => Build(known, mode, bindings));
 
         Log.Error($"Scene '{path}' cannot be loaded: no scene is registered under that path or name.");
         return new SceneLoad(path);
@@ -43,15 +44,18 @@ sealed class World
 
     public SceneLoad Unload(string path) => Queue(path, () =>
     {
-        if (Get(path) is { } scene) End([scene]);
+        if (Get(path) is { } scene)
+            End([scene]);
     });
 
     public void ApplyDueLoads()
     {
-        if (_loads.Count == 0) return;
-        foreach (SceneLoad load in _loads.ToArray())
+        if (_loads.Count == 0)
+            return;
+        foreach (var load in _loads.ToArray())
         {
-            if (load.TryApply()) _loads.Remove(load);
+            if (load.TryApply())
+                _loads.Remove(load);
         }
     }
 
@@ -61,15 +65,16 @@ sealed class World
 
     public void DestroyDoomed()
     {
-        for (int i = _timed.Count - 1; i >= 0; i--)
+        for (var i = _timed.Count - 1; i >= 0; i--)
         {
-            (SceneObject sceneObject, double at) = _timed[i];
-            if (at > _app.Clock.Now && !sceneObject.IsDoomed) continue;
+            (var sceneObject, var at) = _timed[i];
+            if (at > _app.Clock.Now && !sceneObject.IsDoomed)
+                continue;
             _timed.RemoveAt(i);
             sceneObject.Destroy();
         }
 
-        for (int i = 0; i < _doomed.Count; i++)
+        for (var i = 0; i < _doomed.Count; i++)
         {
             (_doomed[i] as SceneObject)?.End();
             (_doomed[i] as Component)?.End();
@@ -79,7 +84,7 @@ sealed class World
 
     public void EndAll() => End([.. Scenes, Kept]);
 
-    public List<Component> RentList() => _spareLists.TryPop(out List<Component>? list) ? list : [];
+    public List<Component> RentList() => _spareLists.TryPop(out var list) ? list : [];
 
     public void GiveBack(List<Component> list)
     {
@@ -96,11 +101,13 @@ sealed class World
 
     void Build(string path, LoadMode mode, Action<Context>? bindings)
     {
-        if (mode == LoadMode.Replace) End([.. Scenes]);
+        if (mode == LoadMode.Replace)
+            End([.. Scenes]);
 
         var scene = new Scene(_app, path, awake: false);
         Scenes.Add(scene);
-        if (Active == Kept) Active = scene;
+        if (Active == Kept)
+            Active = scene;
 
         _recipes[path](scene);
         _app.Context.Compose(scene, bindings);
@@ -112,22 +119,25 @@ sealed class World
     void End(Scene[] ending)
     {
         DestroyObjects(ending);
-        foreach (Scene scene in ending)
+        foreach (var scene in ending)
         {
-            if (scene.Context != _app.Context) scene.Context?.Dispose();
+            if (scene.Context != _app.Context)
+                scene.Context?.Dispose();
         }
 
         // Dispose hooks may have made objects of their own.
         DestroyObjects(ending);
         Scenes.RemoveAll(ending.Contains);
-        if (ending.Contains(Active)) Active = Scenes.FirstOrDefault() ?? Kept;
+        if (ending.Contains(Active))
+            Active = Scenes.FirstOrDefault() ?? Kept;
     }
 
     void DestroyObjects(Scene[] ending)
     {
         do
         {
-            foreach (SceneObject root in ending.SelectMany(scene => scene.RootList).ToArray()) root.Destroy();
+            foreach (var root in ending.SelectMany(scene => scene.RootList).ToArray())
+                root.Destroy();
             DestroyDoomed();
         }
         while (ending.Any(scene => scene.RootList.Count > 0));

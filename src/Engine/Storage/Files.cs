@@ -12,8 +12,8 @@ public static class Files
     /// <summary>Writes beside the file and renames, so that a crash at any moment leaves the old or the new content, whole.</summary>
     public static void Replace(string path, ReadOnlySpan<byte> content)
     {
-        string whole = Whole(path);
-        string beside = whole + ".new";
+        var whole = Whole(path);
+        var beside = whole + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
         using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
         {
@@ -26,9 +26,10 @@ public static class Files
     /// <summary>Moves a file that cannot be read out of the way of the next save, and tells the player where it went.</summary>
     public static void KeepAside(string path, Exception reason)
     {
-        string whole = Whole(path);
-        string aside = whole + ".damaged";
-        for (int number = 2; Path.Exists(aside); number++) aside = $"{whole}.damaged{number}";
+        var whole = Whole(path);
+        var aside = whole + ".damaged";
+        for (var number = 2; Path.Exists(aside); number++)
+            aside = $"{whole}.damaged{number}";
 
         try
         {

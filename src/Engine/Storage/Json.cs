@@ -13,28 +13,28 @@ namespace Zarvel.Engine;
 /// </summary>
 public static class Json
 {
-    static readonly JsonSerializerOptions s_stored = Options(derived: false, indented: false);
-    static readonly JsonSerializerOptions s_indented = Options(derived: false, indented: true);
-    static readonly JsonSerializerOptions s_withDerived = Options(derived: true, indented: false);
+    static readonly JsonSerializerOptions Stored = Options(derived: false, indented: false);
+    static readonly JsonSerializerOptions Indented = Options(derived: false, indented: true);
+    static readonly JsonSerializerOptions WithDerived = Options(derived: true, indented: false);
 
     /// <summary>Writes what can be read back: properties without a setter are left out.</summary>
     public static string Write(object value, bool indented = false) =>
-        JsonSerializer.Serialize(value, value.GetType(), indented ? s_indented : s_stored);
+        JsonSerializer.Serialize(value, value.GetType(), indented ? Indented : Stored);
 
     /// <summary>Also writes properties without a setter, which reading ignores.</summary>
-    public static string WriteWithDerived(object value) => JsonSerializer.Serialize(value, value.GetType(), s_withDerived);
+    public static string WriteWithDerived(object value) => JsonSerializer.Serialize(value, value.GetType(), WithDerived);
 
-    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, s_stored) ?? throw new JsonException("The text holds no value.");
+    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Stored) ?? throw new JsonException("The text holds no value.");
 
     /// <summary>Overwrites those members of an existing object that the text names.</summary>
     public static void ReadInto(string text, object target)
     {
         using var document = JsonDocument.Parse(text);
-        foreach (JsonPropertyInfo member in s_stored.GetTypeInfo(target.GetType()).Properties)
+        foreach (var member in Stored.GetTypeInfo(target.GetType()).Properties)
         {
-            if (document.RootElement.TryGetProperty(member.Name, out JsonElement value))
+            if (document.RootElement.TryGetProperty(member.Name, out var value))
             {
-                member.Set?.Invoke(target, value.Deserialize(member.PropertyType, s_stored));
+                member.Set?.Invoke(target, value.Deserialize(member.PropertyType, Stored));
             }
         }
     }
@@ -51,12 +51,15 @@ public static class Json
 
     static void Arrange(JsonTypeInfo type, bool derived)
     {
-        if (type.Kind != JsonTypeInfoKind.Object) return;
+        if (type.Kind != JsonTypeInfoKind.Object)
+            return;
 
-        foreach (JsonPropertyInfo member in type.Properties)
+        foreach (var member in type.Properties)
         {
-            if (!derived && member.Set is null && member.AssociatedParameter is null) member.Get = null;
-            for (Type? level = (member.AttributeProvider as MemberInfo)?.DeclaringType; level is not null; level = level.BaseType) member.Order++;
+            if (!derived && member.Set is null && member.AssociatedParameter is null)
+                member.Get = null;
+            for (var level = (member.AttributeProvider as MemberInfo)?.DeclaringType; level is not null; level = level.BaseType)
+                member.Order++;
         }
     }
 

@@ -65,7 +65,8 @@ public static class Preferences
 
         public void Flush()
         {
-            if (!Changed) return;
+            if (!Changed)
+                return;
             Files.Replace(FileName, Records.Write(Values));
             Changed = false;
         }
@@ -74,7 +75,8 @@ public static class Preferences
 
         void FlushWhenDue()
         {
-            if (!Changed || Time.RealNow < _nextWrite) return;
+            if (!Changed || Time.RealNow < _nextWrite)
+                return;
             _nextWrite = Time.RealNow + SecondsBetweenWrites;
             Flush();
         }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using Tag = Zarvel.Engine.Records.Tag;
 
@@ -11,10 +10,11 @@ sealed class RecordReader(BinaryReader reader)
     /// <param name="declared">None for a value that is only to be passed over, such as a field that its class no longer has.</param>
     public object? Read(Type? declared, int depth)
     {
-        if (depth > RecordWriter.Deepest) throw new InvalidDataException("the content is nested too deeply");
+        if (depth > RecordWriter.Deepest)
+            throw new InvalidDataException("the content is nested too deeply");
 
-        Type? type = declared is null ? null : Nullable.GetUnderlyingType(declared) ?? declared;
-        object? value = (Tag)reader.ReadByte() switch
+        var type = declared is null ? null : Nullable.GetUnderlyingType(declared) ?? declared;
+        var value = (Tag)reader.ReadByte() switch
         {
             Tag.None => null,
             Tag.Text => reader.ReadString(),
@@ -37,20 +37,21 @@ sealed class RecordReader(BinaryReader reader)
 
     object? ReadEnum(Type? type)
     {
-        long number = reader.ReadInt64();
+        var number = reader.ReadInt64();
         return type is null ? null : Enum.ToObject(type, number);
     }
 
     object? ReadList(Type? type, int depth)
     {
-        Type? item = type is null ? null : Records.ItemTypesOf(type) is [var only] ? only : throw Other("list", type);
-        IList? items = item is null ? null : (IList?)Activator.CreateInstance(typeof(List<>).MakeGenericType(item));
-        for (int left = ReadCount(); left > 0; left--)
+        var item = type is null ? null : Records.ItemTypesOf(type) is [var only] ? only : throw Other("list", type);
+        var items = item is null ? null : (IList?)Activator.CreateInstance(typeof(List<>).MakeGenericType(item));
+        for (var left = ReadCount(); left > 0; left--)
         {
-            object? value = Read(item, depth);
+            var value = Read(item, depth);
             items?.Add(value);
         }
-        if (type is not { IsArray: true }) return items;
+        if (type is not { IsArray: true })
+            return items;
 
         var array = Array.CreateInstance(item!, items!.Count);
         items.CopyTo(array, 0);
@@ -59,12 +60,12 @@ sealed class RecordReader(BinaryReader reader)
 
     IDictionary? ReadDictionary(Type? type, int depth)
     {
-        Type[]? types = type is null ? null : Records.ItemTypesOf(type) is { Length: 2 } pair ? pair : throw Other("dictionary", type);
-        IDictionary? entries = types is null ? null : (IDictionary?)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(types));
-        for (int left = ReadCount(); left > 0; left--)
+        var types = type is null ? null : Records.ItemTypesOf(type) is { Length: 2 } pair ? pair : throw Other("dictionary", type);
+        var entries = types is null ? null : (IDictionary?)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(types));
+        for (var left = ReadCount(); left > 0; left--)
         {
-            object? key = Read(types?[0], depth);
-            object? value = Read(types?[1], depth);
+            var key = Read(types?[0], depth);
+            var value = Read(types?[1], depth);
             entries?.Add(key!, value);
         }
         return entries;
@@ -72,15 +73,16 @@ sealed class RecordReader(BinaryReader reader)
 
     object? ReadRecord(Type? type, int depth)
     {
-        if (type is { IsAbstract: true }) throw new InvalidDataException($"the content holds a bare {type.Name}");
+        if (type is { IsAbstract: true })
+            throw new InvalidDataException($"the content holds a bare {type.Name}");
 
-        object? record = type is null ? null
+        var record = type is null ? null
             : type.GetConstructor(Type.EmptyTypes)?.Invoke(null) ?? RuntimeHelpers.GetUninitializedObject(type);
-        for (int left = ReadCount(); left > 0; left--)
+        for (var left = ReadCount(); left > 0; left--)
         {
-            string name = reader.ReadString();
-            FieldInfo? field = type is null ? null : Array.Find(Records.FieldsOf(type), candidate => Records.NameOf(candidate) == name);
-            object? value = Read(field?.FieldType, depth);
+            var name = reader.ReadString();
+            var field = type is null ? null : Array.Find(Records.FieldsOf(type), candidate => Records.NameOf(candidate) == name);
+            var value = Read(field?.FieldType, depth);
             field?.SetValue(record, value);
         }
         return record;
@@ -88,14 +90,14 @@ sealed class RecordReader(BinaryReader reader)
 
     Type? ReadType(Type? declared)
     {
-        string name = reader.ReadString();
+        var name = reader.ReadString();
         return declared is null ? null : Records.TypeNamed(name, declared) ?? throw Other(name, declared);
     }
 
     int ReadCount()
     {
-        int count = reader.Read7BitEncodedInt();
-        long left = reader.BaseStream.Length - reader.BaseStream.Position;
+        var count = reader.Read7BitEncodedInt();
+        var left = reader.BaseStream.Length - reader.BaseStream.Position;
         return count >= 0 && count <= left ? count : throw new InvalidDataException("the content counts more items than it holds");
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 using Tag = Zarvel.Engine.Records.Tag;
 
 namespace Zarvel.Engine;
@@ -11,24 +10,53 @@ sealed class RecordWriter(BinaryWriter writer)
 
     public void Write(object? value, Type declared, int depth)
     {
-        if (depth > Deepest) throw new NotSupportedException("The value is nested too deeply, or refers to itself.");
+        if (depth > Deepest)
+            throw new NotSupportedException("The value is nested too deeply, or refers to itself.");
 
         switch (value)
         {
-            case null: Begin(Tag.None); break;
-            case string text: Begin(Tag.Text).Write(text); break;
-            case bool flag: Begin(Tag.Bool).Write(flag); break;
-            case int number: Begin(Tag.Int).Write(number); break;
-            case long number: Begin(Tag.Long).Write(number); break;
-            case uint number: Begin(Tag.UInt).Write(number); break;
-            case byte number: Begin(Tag.Byte).Write(number); break;
-            case float number: Begin(Tag.Float).Write(number); break;
-            case double number: Begin(Tag.Double).Write(number); break;
-            case DateTime date: Begin(Tag.Date).Write(date.ToBinary()); break;
-            case Enum: BeginNamed(Tag.Enum, value.GetType(), declared).Write(Convert.ToInt64(value)); break;
-            case IDictionary entries when Records.ItemTypesOf(declared) is [var key, var item]: Write(entries, key, item, depth + 1); break;
-            case IList items when Records.ItemTypesOf(declared) is [var item]: Write(items, item, depth + 1); break;
-            default: WriteRecord(value, declared, depth + 1); break;
+            case null:
+                Begin(Tag.None);
+                break;
+            case string text:
+                Begin(Tag.Text).Write(text);
+                break;
+            case bool flag:
+                Begin(Tag.Bool).Write(flag);
+                break;
+            case int number:
+                Begin(Tag.Int).Write(number);
+                break;
+            case long number:
+                Begin(Tag.Long).Write(number);
+                break;
+            case uint number:
+                Begin(Tag.UInt).Write(number);
+                break;
+            case byte number:
+                Begin(Tag.Byte).Write(number);
+                break;
+            case float number:
+                Begin(Tag.Float).Write(number);
+                break;
+            case double number:
+                Begin(Tag.Double).Write(number);
+                break;
+            case DateTime date:
+                Begin(Tag.Date).Write(date.ToBinary());
+                break;
+            case Enum:
+                BeginNamed(Tag.Enum, value.GetType(), declared).Write(Convert.ToInt64(value));
+                break;
+            case IDictionary entries when Records.ItemTypesOf(declared) is [var key, var item]:
+                Write(entries, key, item, depth + 1);
+                break;
+            case IList items when Records.ItemTypesOf(declared) is [var item]:
+                Write(items, item, depth + 1);
+                break;
+            default:
+                WriteRecord(value, declared, depth + 1);
+                break;
         }
     }
 
@@ -45,17 +73,19 @@ sealed class RecordWriter(BinaryWriter writer)
     void Write(IList items, Type item, int depth)
     {
         Begin(Tag.List).Write7BitEncodedInt(items.Count);
-        foreach (object? value in items) Write(value, item, depth);
+        foreach (var value in items)
+            Write(value, item, depth);
     }
 
     void WriteRecord(object value, Type declared, int depth)
     {
-        Type type = value.GetType();
-        if (type.IsPrimitive || value is IEnumerable or Component or Delegate) throw new NotSupportedException($"A {type.Name} cannot be stored.");
+        var type = value.GetType();
+        if (type.IsPrimitive || value is IEnumerable or Component or Delegate)
+            throw new NotSupportedException($"A {type.Name} cannot be stored.");
 
-        FieldInfo[] fields = Records.FieldsOf(type);
+        var fields = Records.FieldsOf(type);
         BeginNamed(Tag.Record, type, declared).Write7BitEncodedInt(fields.Length);
-        foreach (FieldInfo field in fields)
+        foreach (var field in fields)
         {
             writer.Write(Records.NameOf(field));
             Write(field.GetValue(value), field.FieldType, depth);

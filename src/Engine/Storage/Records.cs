@@ -12,13 +12,13 @@ public static class Records
 {
     const int ChecksumSize = sizeof(uint);
 
-    static readonly ConcurrentDictionary<string, Type> s_registered = new();
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> s_fields = new();
+    static readonly ConcurrentDictionary<string, Type> Registered = new();
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
 
     internal enum Tag : byte { None = 1, Text, Bool, Int, Long, UInt, Byte, Float, Double, Date, Enum, List, Dictionary, Record }
 
     /// <summary>Allows a class or enum to be stored where its base class or <c>object</c> is declared.</summary>
-    public static void Register<T>() => s_registered[typeof(T).Name] = typeof(T);
+    public static void Register<T>() => Registered[typeof(T).Name] = typeof(T);
 
     /// <exception cref="NotSupportedException">The value holds something that could not be read back.</exception>
     public static byte[] Write(object? value)
@@ -52,9 +52,9 @@ public static class Records
 
     /// <summary>The type that a stored name stands for where <paramref name="declared"/> is expected, if it is allowed there.</summary>
     internal static Type? TypeNamed(string name, Type declared) =>
-        declared.Name == name ? declared : s_registered.GetValueOrDefault(name) is { } known && known.IsAssignableTo(declared) ? known : null;
+        declared.Name == name ? declared : Registered.GetValueOrDefault(name) is { } known && known.IsAssignableTo(declared) ? known : null;
 
-    internal static FieldInfo[] FieldsOf(Type type) => s_fields.GetOrAdd(type, static type =>
+    internal static FieldInfo[] FieldsOf(Type type) => Fields.GetOrAdd(type, static type =>
     [
         .. type.BaseType is { } parent ? FieldsOf(parent) : [],
         .. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
@@ -68,8 +68,9 @@ public static class Records
 
     static uint Checksum(ReadOnlySpan<byte> bytes)
     {
-        uint hash = 2166136261;
-        foreach (byte value in bytes) hash = (hash ^ value) * 16777619;
+        var hash = 2166136261;
+        foreach (var value in bytes)
+            hash = (hash ^ value) * 16777619;
         return hash;
     }
 }

@@ -32,8 +32,9 @@ sealed class Clock
     /// <summary>Whether another fixed step is due. During one, <see cref="Delta"/> is its length.</summary>
     public bool NextFixedStep()
     {
-        bool due = _fixedNow + FixedStep <= Now;
-        if (due) _fixedNow += FixedStep;
+        var due = _fixedNow + FixedStep <= Now;
+        if (due)
+            _fixedNow += FixedStep;
         Delta = due ? FixedStep : _frameDelta;
         return due;
     }

@@ -26,17 +26,21 @@ public sealed class Routine : IPending
 
     internal void ResumeIfDue(bool atFrameEnd)
     {
-        if (IsDone || _wait.EndsAtFrameEnd != atFrameEnd) return;
-        if (atFrameEnd) Advance(test: false);
-        else if (_waitingSince != _clock.Frame) Advance(test: true);
+        if (IsDone || _wait.EndsAtFrameEnd != atFrameEnd)
+            return;
+        if (atFrameEnd)
+            Advance(test: false);
+        else if (_waitingSince != _clock.Frame)
+            Advance(test: true);
     }
 
     internal void Advance(bool test)
     {
-        IEnumerator<Wait> steps = _steps!;
+        var steps = _steps!;
         try
         {
-            if (test && !_wait.IsOver(_clock)) return;
+            if (test && !_wait.IsOver(_clock))
+                return;
             if (steps.MoveNext())
             {
                 Begin(steps.Current);

@@ -9,7 +9,8 @@ sealed class RoutineRunner
     {
         var routine = new Routine(owner, steps, clock);
         routine.Advance(test: false);
-        if (!routine.IsDone) _running.Add(routine);
+        if (!routine.IsDone)
+            _running.Add(routine);
         return routine;
     }
 
@@ -23,6 +24,7 @@ sealed class RoutineRunner
 
     void Resume(bool atFrameEnd)
     {
-        for (int i = 0, count = _running.Count; i < count; i++) _running[i].ResumeIfDue(atFrameEnd);
+        for (int i = 0, count = _running.Count; i < count; i++)
+            _running[i].ResumeIfDue(atFrameEnd);
     }
 }

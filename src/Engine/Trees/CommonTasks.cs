@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>The leaves that every tree may use: waiting, chance, and comparing and setting variables.</summary>
-internal static class CommonTasks
+static class CommonTasks
 {
     /// <summary>Succeeds after a random number of seconds between the two, or after <c>_min</c> when no more is allowed.</summary>
     internal sealed class Wait : TreeAction

@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>The nodes that steer other nodes. Trees name them; code has no use for them.</summary>
-internal static class Composites
+static class Composites
 {
     /// <summary>A node with children.</summary>
     internal abstract class Composite : TreeTask
@@ -36,7 +36,7 @@ internal static class Composites
     {
         public bool ConditionsHold()
         {
-            for (int i = 0; i < Children.Length && Children[i].IsTest; i++)
+            for (var i = 0; i < Children.Length && Children[i].IsTest; i++)
             {
                 if (Children[i].Tick() != TreeStatus.Success)
                     return false;
@@ -70,7 +70,7 @@ internal static class Composites
 
         protected override TreeStatus OnUpdate()
         {
-            for (int i = 0; i < _current; i++)
+            for (var i = 0; i < _current; i++)
             {
                 if (Children[i] is While earlier && earlier.ConditionsHold())
                 {
@@ -108,7 +108,7 @@ internal static class Composites
 
         protected override TreeStatus OnUpdate()
         {
-            bool running = false;
+            var running = false;
             foreach (var child in Children)
             {
                 if (!_first && !child.IsRunning)

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Zarvel.Engine;
 
 /// <summary>One line of a tree's text, cut into words, with the lines that are indented below it.</summary>
-internal sealed partial record TreeLine(int Number, string[] Words, List<TreeLine> Below)
+sealed partial record TreeLine(int Number, string[] Words, List<TreeLine> Below)
 {
     /// <summary>The lines at the left margin. A '#' starts a comment.</summary>
     public static List<TreeLine> Read(string text)
@@ -16,7 +16,7 @@ internal sealed partial record TreeLine(int Number, string[] Words, List<TreeLin
             if (words.Length == 0)
                 continue;
 
-            int indent = raw.Length - raw.TrimStart().Length;
+            var indent = raw.Length - raw.TrimStart().Length;
             while (open.Peek().Indent >= indent)
                 open.Pop();
 

@@ -21,7 +21,7 @@ namespace Zarvel.Engine;
 ///     Wait 1 2
 /// </code>
 /// </remarks>
-internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
+sealed class TreeReader(string source, TreeVocabulary vocabulary)
 {
     readonly Dictionary<string, BehaviourTree.Variable> _variables = [];
     readonly Dictionary<string, TreeLine> _blocks = [];
@@ -32,7 +32,7 @@ internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
         var trees = new Dictionary<string, BehaviourTree>();
         foreach (var line in TreeLine.Read(text))
         {
-            bool isNew = At(line, () => line.Words switch
+            var isNew = At(line, () => line.Words switch
             {
                 ["variable", var kind, var name] => _variables.TryAdd(name, Variable(kind, name, null)),
                 ["variable", var kind, var name, var first] => _variables.TryAdd(name, Variable(kind, name, first)),
@@ -57,7 +57,7 @@ internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
 
     BehaviourTree.Node Node(TreeLine line, Dictionary<string, string> arguments) => At(line, () =>
     {
-        string name = line.Words[0];
+        var name = line.Words[0];
         string[] rest = [.. line.Words.Skip(1).Select(word => Substituted(word, arguments))];
         if (_blocks.TryGetValue(name, out var block))
             return line.Below.Count == 0 ? Expanded(block, rest) : throw new FormatException($"The block {name} takes no children.");
@@ -70,8 +70,8 @@ internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
 
     BehaviourTree.Node Expanded(TreeLine block, string[] values)
     {
-        string name = block.Words[1];
-        string[] parameters = block.Words[2..];
+        var name = block.Words[1];
+        var parameters = block.Words[2..];
         if (values.Length != parameters.Length)
             throw new FormatException($"The block {name} takes {parameters.Length} values.");
         if (!_blocksInUse.Add(name))
@@ -84,8 +84,8 @@ internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
 
     BehaviourTree.Node Composite(Type task, TreeLine rest, Dictionary<string, string> arguments)
     {
-        string? label = rest.Words is [['"', ..] quoted, ..] ? quoted.Trim('"') : null;
-        string[] child = label is null ? rest.Words : rest.Words[1..];
+        var label = rest.Words is [['"', ..] quoted, ..] ? quoted.Trim('"') : null;
+        var child = label is null ? rest.Words : rest.Words[1..];
         var lines = child.Length > 0 ? [rest with { Words = child }] : rest.Below;
 
         var (least, most) = ((Composites.Composite)Activator.CreateInstance(task)!).ChildCount;
@@ -112,7 +112,7 @@ internal sealed class TreeReader(string source, TreeVocabulary vocabulary)
             if (field is not null)
                 return Setting(field, value);
 
-            string known = string.Join(", ", fields.Select(candidate => candidate.Name));
+            var known = string.Join(", ", fields.Select(candidate => candidate.Name));
             throw new FormatException($"{task.Name} has no field for {word}; it has: {known}.");
         }
     }

@@ -88,7 +88,7 @@ public sealed class TreeRunner : Component
         if (task is not { IsRunning: true })
             return [];
 
-        string? name = task.Children.Length == 0 ? task.GetType().Name : task.Label;
+        var name = task.Children.Length == 0 ? task.GetType().Name : task.Label;
         var below = task.Children.SelectMany(Running);
         return name is null ? below : below.Prepend(name);
     }

@@ -63,11 +63,11 @@ public sealed class TreeVocabulary
             return text.Trim('"');
         if (type.IsEnum && Enum.IsDefined(type, text))
             return Enum.Parse(type, text);
-        if (type == typeof(bool) && bool.TryParse(text, out bool flag))
+        if (type == typeof(bool) && bool.TryParse(text, out var flag))
             return flag;
-        if (type == typeof(int) && int.TryParse(text, out int whole))
+        if (type == typeof(int) && int.TryParse(text, out var whole))
             return whole;
-        if (type == typeof(float) && float.TryParse(text, out float number))
+        if (type == typeof(float) && float.TryParse(text, out var number))
             return number;
 
         var parts = text.Split(',');

@@ -131,7 +131,8 @@ public abstract class Tween : IPending
     /// <summary>Back to the start value and before the delay, and playing. A tween that has ended stays so.</summary>
     public void Restart()
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
         _elapsed = 0;
         IsPaused = false;
         Rewind();
@@ -148,7 +149,8 @@ public abstract class Tween : IPending
     /// <param name="complete">Whether to jump to the end first, as if its time were over.</param>
     public void Kill(bool complete = false)
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
         IsDone = true;
         if (complete && _loops > 0)
         {
@@ -160,18 +162,23 @@ public abstract class Tween : IPending
 
     internal void Advance(float scaled, float real)
     {
-        if (Target is Component { IsDestroyed: true } or SceneObject { IsDestroyed: true }) Kill();
-        if (!IsPlaying) return;
+        if (Target is Component { IsDestroyed: true } or SceneObject { IsDestroyed: true })
+            Kill();
+        if (!IsPlaying)
+            return;
 
         _elapsed += _realTime ? real : scaled;
-        if (_loops > 0 && _elapsed >= WholeSeconds - 1e-5f) Kill(complete: true);
-        else ShowAt(_elapsed);
+        if (_loops > 0 && _elapsed >= WholeSeconds - 1e-5f)
+            Kill(complete: true);
+        else
+            ShowAt(_elapsed);
     }
 
     /// <summary>Shows the state at a time that counts the delay and all loops.</summary>
     internal void ShowAt(float time)
     {
-        if (time < _delay && !_begun) return;
+        if (time < _delay && !_begun)
+            return;
         if (!_begun)
         {
             _begun = true;
@@ -179,17 +186,18 @@ public abstract class Tween : IPending
             Begin();
         }
 
-        float played = MathF.Max(time - _delay, 0);
-        bool over = Seconds == 0 || (_loops > 0 && played >= Seconds * _loops);
-        int loop = over ? Math.Max(_loops, 1) - 1 : (int)(played / Seconds);
-        float share = over ? 1 : played / Seconds - loop;
+        var played = MathF.Max(time - _delay, 0);
+        var over = Seconds == 0 || (_loops > 0 && played >= Seconds * _loops);
+        var loop = over ? Math.Max(_loops, 1) - 1 : (int)(played / Seconds);
+        var share = over ? 1 : played / Seconds - loop;
         Show(loop, LoopType == LoopType.BackAndForth && loop % 2 == 1 ? 1 - share : share);
         _onUpdate?.Invoke();
     }
 
     internal void Rewind()
     {
-        if (_begun) Show(0, 0);
+        if (_begun)
+            Show(0, 0);
     }
 
     internal void TellDone() => Log.Guard(_onDone, Target);

@@ -11,14 +11,16 @@ sealed class TweenRunner
 
     public void AddAgain(Tween tween)
     {
-        if (!_tweens.Contains(tween)) Add(tween);
+        if (!_tweens.Contains(tween))
+            Add(tween);
     }
 
     public bool Has(object target)
     {
-        foreach (Tween tween in _tweens)
+        foreach (var tween in _tweens)
         {
-            if (Runs(tween, target)) return true;
+            if (Runs(tween, target))
+                return true;
         }
         return false;
     }
@@ -27,19 +29,21 @@ sealed class TweenRunner
     {
         for (int i = 0, count = _tweens.Count; i < count; i++)
         {
-            if (Runs(_tweens[i], target)) _tweens[i].Kill(complete);
+            if (Runs(_tweens[i], target))
+                _tweens[i].Kill(complete);
         }
     }
 
     void Step()
     {
-        (float scaled, float real) = (Time.Delta, Time.RealDelta);
+        (var scaled, var real) = (Time.Delta, Time.RealDelta);
         for (int i = 0, count = _tweens.Count; i < count; i++)
         {
-            Tween tween = _tweens[i];
+            var tween = _tweens[i];
             try
             {
-                if (!tween.IsNested) tween.Advance(scaled, real);
+                if (!tween.IsNested)
+                    tween.Advance(scaled, real);
             }
             catch (Exception error)
             {

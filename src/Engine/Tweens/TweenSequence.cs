@@ -33,13 +33,17 @@ public sealed class TweenSequence(object? target = null) : Tween(0, target)
 
     private protected override void Show(int loop, float share)
     {
-        bool turnsRound = LoopType == LoopType.BackAndForth;
-        if (loop > _shownLoop && (!turnsRound || _shownLoop % 2 == 0)) PlayTo(Seconds);
-        if (loop != _shownLoop && !turnsRound) GoBackTo(0);
+        var turnsRound = LoopType == LoopType.BackAndForth;
+        if (loop > _shownLoop && (!turnsRound || _shownLoop % 2 == 0))
+            PlayTo(Seconds);
+        if (loop != _shownLoop && !turnsRound)
+            GoBackTo(0);
         _shownLoop = loop;
 
-        if (share * Seconds < _shownAt) GoBackTo(share * Seconds);
-        else PlayTo(share * Seconds);
+        if (share * Seconds < _shownAt)
+            GoBackTo(share * Seconds);
+        else
+            PlayTo(share * Seconds);
     }
 
     TweenSequence Add(Item item)
@@ -52,30 +56,36 @@ public sealed class TweenSequence(object? target = null) : Tween(0, target)
     void PlayTo(float time)
     {
         _shownAt = time;
-        bool completing = IsDone;
-        foreach (Item item in _items)
+        var completing = IsDone;
+        foreach (var item in _items)
         {
             // A callback may kill the sequence.
-            if (item.At > time || IsDone != completing) return;
-            if (item.Played) continue;
+            if (item.At > time || IsDone != completing)
+                return;
+            if (item.Played)
+                continue;
 
             item.Played = time >= item.At + item.Length;
             item.Tween?.ShowAt(item.Played ? float.PositiveInfinity : time - item.At);
-            if (item.Played) item.Tween?.TellDone();
+            if (item.Played)
+                item.Tween?.TellDone();
             Log.Guard(item.Callback, Target);
         }
     }
 
     void GoBackTo(float time)
     {
-        for (int i = _items.Count - 1; i >= 0; i--)
+        for (var i = _items.Count - 1; i >= 0; i--)
         {
-            Item item = _items[i];
-            if (item.At > _shownAt || item.At + item.Length < time) continue;
+            var item = _items[i];
+            if (item.At > _shownAt || item.At + item.Length < time)
+                continue;
 
             item.Played = false;
-            if (item.At >= time) item.Tween?.Rewind();
-            else item.Tween?.ShowAt(time - item.At);
+            if (item.At >= time)
+                item.Tween?.Rewind();
+            else
+                item.Tween?.ShowAt(time - item.At);
         }
         _shownAt = time;
     }

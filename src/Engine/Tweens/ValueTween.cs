@@ -14,7 +14,7 @@ sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float seconds, obj
 
     private protected override void Show(int loop, float share)
     {
-        float way = Eased(share) + (LoopType == LoopType.Incremental ? loop : 0);
+        var way = Eased(share) + (LoopType == LoopType.Incremental ? loop : 0);
         set(way == 1 ? _to : Mix(_from, _to, way));
     }
 
@@ -29,21 +29,31 @@ sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float seconds, obj
     // The compiler folds these type tests away, and the boxing with them.
     static Vector4 Widen(T value)
     {
-        if (typeof(T) == typeof(float)) return new((float)(object)value);
-        if (typeof(T) == typeof(int)) return new((int)(object)value);
-        if (typeof(T) == typeof(Vector2)) return new((Vector2)(object)value, 0, 0);
-        if (typeof(T) == typeof(Vector3)) return new((Vector3)(object)value, 0);
-        if (typeof(T) == typeof(Vector4)) return (Vector4)(object)value;
-        if (typeof(T) == typeof(Colour)) return ((Colour)(object)value).Rgba;
+        if (typeof(T) == typeof(float))
+            return new((float)(object)value);
+        if (typeof(T) == typeof(int))
+            return new((int)(object)value);
+        if (typeof(T) == typeof(Vector2))
+            return new((Vector2)(object)value, 0, 0);
+        if (typeof(T) == typeof(Vector3))
+            return new((Vector3)(object)value, 0);
+        if (typeof(T) == typeof(Vector4))
+            return (Vector4)(object)value;
+        if (typeof(T) == typeof(Colour))
+            return ((Colour)(object)value).Rgba;
         throw new NotSupportedException($"A {typeof(T).Name} cannot be tweened: use Tween.Progress.");
     }
 
     static T Narrow(Vector4 value)
     {
-        if (typeof(T) == typeof(float)) return (T)(object)value.X;
-        if (typeof(T) == typeof(int)) return (T)(object)Maths.RoundToInt(value.X);
-        if (typeof(T) == typeof(Vector2)) return (T)(object)value.AsVector2();
-        if (typeof(T) == typeof(Vector3)) return (T)(object)value.AsVector3();
+        if (typeof(T) == typeof(float))
+            return (T)(object)value.X;
+        if (typeof(T) == typeof(int))
+            return (T)(object)Maths.RoundToInt(value.X);
+        if (typeof(T) == typeof(Vector2))
+            return (T)(object)value.AsVector2();
+        if (typeof(T) == typeof(Vector3))
+            return (T)(object)value.AsVector3();
         return typeof(T) == typeof(Colour) ? (T)(object)Colour.From(value) : (T)(object)value;
     }
 }

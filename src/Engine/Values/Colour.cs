@@ -28,15 +28,16 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     public static bool TryParse(ReadOnlySpan<char> text, out Colour colour)
     {
         colour = default;
-        ReadOnlySpan<char> digits = text.StartsWith('#') ? text[1..] : text;
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint value)) return false;
+        var digits = text.StartsWith('#') ? text[1..] : text;
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var value))
+            return false;
 
         colour = digits.Length == 6 ? Hex(value) : Hex(value >> 8, (value & 255) / 255f);
         return true;
     }
 
     public static Colour Parse(ReadOnlySpan<char> text) =>
-        TryParse(text, out Colour colour) ? colour : throw new FormatException($"\"{text}\" is no colour: write #RRGGBB or #RRGGBBAA.");
+        TryParse(text, out var colour) ? colour : throw new FormatException($"\"{text}\" is no colour: write #RRGGBB or #RRGGBBAA.");
 
     public static Colour Lerp(Colour from, Colour to, float share) => From(Vector4.Lerp(from.Rgba, to.Rgba, Maths.Clamp01(share)));
 

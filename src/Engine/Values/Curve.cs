@@ -15,18 +15,20 @@ public sealed class Curve(params (float Time, float Value)[] keys)
 
     public float Evaluate(float time)
     {
-        if (keys.Length == 0) return 0;
+        if (keys.Length == 0)
+            return 0;
 
-        (float from, float to, float share) = Around(keys, time);
+        (var from, var to, var share) = Around(keys, time);
         return Maths.LerpUnclamped(from, to, share);
     }
 
     internal static (T From, T To, float Share) Around<T>((float Time, T Value)[] keys, float time)
     {
-        int next = 0;
-        while (next < keys.Length - 1 && keys[next].Time < time) next++;
+        var next = 0;
+        while (next < keys.Length - 1 && keys[next].Time < time)
+            next++;
 
-        int before = Math.Max(next - 1, 0);
+        var before = Math.Max(next - 1, 0);
         return (keys[before].Value, keys[next].Value, time >= keys[next].Time ? 1 : Maths.InverseLerp(keys[before].Time, keys[next].Time, time));
     }
 }

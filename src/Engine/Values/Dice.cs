@@ -16,7 +16,7 @@ public sealed class Dice(int seed)
     {
         get
         {
-            (float sin, float cos) = MathF.SinCos(Value * MathF.Tau);
+            (var sin, var cos) = MathF.SinCos(Value * MathF.Tau);
             return new(cos, sin);
         }
     }
@@ -27,7 +27,7 @@ public sealed class Dice(int seed)
     {
         get
         {
-            float z = Range(-1f, 1f);
+            var z = Range(-1f, 1f);
             return new(OnUnitCircle * MathF.Sqrt(1 - z * z), z);
         }
     }
@@ -42,9 +42,9 @@ public sealed class Dice(int seed)
 
     public void Shuffle<T>(IList<T> items)
     {
-        for (int i = 0; i < items.Count; i++)
+        for (var i = 0; i < items.Count; i++)
         {
-            int other = Range(i, items.Count);
+            var other = Range(i, items.Count);
             (items[i], items[other]) = (items[other], items[i]);
         }
     }

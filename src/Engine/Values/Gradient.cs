@@ -7,9 +7,10 @@ public sealed class Gradient(params (float Time, Colour Value)[] keys)
 
     public Colour Evaluate(float time)
     {
-        if (keys.Length == 0) return Colour.White;
+        if (keys.Length == 0)
+            return Colour.White;
 
-        (Colour from, Colour to, float share) = Curve.Around(keys, time);
+        (var from, var to, var share) = Curve.Around(keys, time);
         return Colour.Lerp(from, to, share);
     }
 }

@@ -10,7 +10,8 @@ public readonly record struct LayerMask(uint Bits)
     public static LayerMask Of(params ReadOnlySpan<int> layers)
     {
         uint bits = 0;
-        foreach (int layer in layers) bits |= 1u << layer;
+        foreach (var layer in layers)
+            bits |= 1u << layer;
         return new(bits);
     }
 

@@ -20,7 +20,7 @@ public static class Maths
 
     public static float SmoothStep(float from, float to, float value)
     {
-        float share = InverseLerp(from, to, value);
+        var share = InverseLerp(from, to, value);
         return share * share * (3 - 2 * share);
     }
 
@@ -30,10 +30,10 @@ public static class Maths
     /// <summary>Follows a target like a critically damped spring that needs about <paramref name="smoothSeconds"/>.</summary>
     public static float SmoothDamp(float current, float target, ref float velocity, float smoothSeconds, float seconds)
     {
-        float stiffness = 2 / MathF.Max(smoothSeconds, 1e-4f);
-        float decay = MathF.Exp(-stiffness * seconds);
-        float offset = current - target;
-        float drift = (velocity + stiffness * offset) * seconds;
+        var stiffness = 2 / MathF.Max(smoothSeconds, 1e-4f);
+        var decay = MathF.Exp(-stiffness * seconds);
+        var offset = current - target;
+        var drift = (velocity + stiffness * offset) * seconds;
         velocity = (velocity - stiffness * drift) * decay;
         return target + (offset + drift) * decay;
     }
@@ -54,14 +54,14 @@ public static class Maths
     /// <summary>Wraps a value into [0, length).</summary>
     public static float Repeat(float value, float length)
     {
-        float rest = value - MathF.Floor(value / length) * length;
+        var rest = value - MathF.Floor(value / length) * length;
         return rest > 0 && rest < length ? rest : 0;
     }
 
     /// <summary>The shortest turn from one angle to another, in (-180, 180].</summary>
     public static float DeltaAngle(float from, float to)
     {
-        float turn = Repeat(to - from, 360);
+        var turn = Repeat(to - from, 360);
         return turn > 180 ? turn - 360 : turn;
     }
 

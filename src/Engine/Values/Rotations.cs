@@ -18,13 +18,13 @@ public static class Rotations
         {
             get
             {
-                Vector3 forward = rotation * Vector3.UnitZ;
-                Vector3 right = rotation * Vector3.UnitX;
-                float level = forward.Flat.Length();
-                bool vertical = level < 1e-4f;
-                float pitch = MathF.Atan2(-forward.Y, level);
-                float yaw = vertical ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
-                float roll = vertical ? 0 : MathF.Atan2(right.Y, (rotation * Vector3.UnitY).Y);
+                var forward = rotation * Vector3.UnitZ;
+                var right = rotation * Vector3.UnitX;
+                var level = forward.Flat.Length();
+                var vertical = level < 1e-4f;
+                var pitch = MathF.Atan2(-forward.Y, level);
+                var yaw = vertical ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
+                var roll = vertical ? 0 : MathF.Atan2(right.Y, (rotation * Vector3.UnitY).Y);
                 return new(InDegrees(pitch), InDegrees(yaw), InDegrees(roll));
             }
         }
@@ -40,25 +40,28 @@ public static class Rotations
         /// <summary>Turns z to <paramref name="forward"/>, with y as near to <paramref name="up"/> as can be.</summary>
         public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
         {
-            Vector3 z = forward.Normalized;
-            if (z == Vector3.Zero) return Quaternion.Identity;
+            var z = forward.Normalized;
+            if (z == Vector3.Zero)
+                return Quaternion.Identity;
 
-            Vector3 x = Vector3.Cross(up ?? Vector3.UnitY, z).Normalized;
-            if (x == Vector3.Zero) return Quaternion.FromTo(Vector3.UnitZ, z);
+            var x = Vector3.Cross(up ?? Vector3.UnitY, z).Normalized;
+            if (x == Vector3.Zero)
+                return Quaternion.FromTo(Vector3.UnitZ, z);
 
-            Vector3 y = Vector3.Cross(z, x);
+            var y = Vector3.Cross(z, x);
             return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
         }
 
         /// <summary>The shortest turn from one direction to another.</summary>
         public static Quaternion FromTo(Vector3 from, Vector3 to)
         {
-            Vector3 a = from.Normalized;
-            Vector3 b = to.Normalized;
-            float alike = Vector3.Dot(a, b);
-            if (alike > -0.999999f) return new Quaternion(Vector3.Cross(a, b), 1 + alike).Normalized;
+            var a = from.Normalized;
+            var b = to.Normalized;
+            var alike = Vector3.Dot(a, b);
+            if (alike > -0.999999f)
+                return new Quaternion(Vector3.Cross(a, b), 1 + alike).Normalized;
 
-            Vector3 axis = MathF.Abs(a.Y) < 0.9f ? Vector3.ProjectOnPlane(Vector3.UnitY, a) : Vector3.Cross(Vector3.UnitX, a);
+            var axis = MathF.Abs(a.Y) < 0.9f ? Vector3.ProjectOnPlane(Vector3.UnitY, a) : Vector3.Cross(Vector3.UnitX, a);
             return new Quaternion(axis.Normalized, 0);
         }
 

@@ -10,9 +10,10 @@ public static class Searches
     /// <summary>The index of the first item with that key, or -1.</summary>
     public static int IndexWith<T, TKey>(this IReadOnlyList<T> items, TKey key, Func<T, TKey> keyOf)
     {
-        for (int i = 0; i < items.Count; i++)
+        for (var i = 0; i < items.Count; i++)
         {
-            if (EqualityComparer<TKey>.Default.Equals(keyOf(items[i]), key)) return i;
+            if (EqualityComparer<TKey>.Default.Equals(keyOf(items[i]), key))
+                return i;
         }
         return -1;
     }

@@ -39,7 +39,7 @@ public static class Vectors
 
         public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
         {
-            float distance = Vector3.Distance(from, to);
+            var distance = Vector3.Distance(from, to);
             return distance == 0 || distance <= step ? to : from + (to - from) * (step / distance);
         }
 
@@ -51,7 +51,7 @@ public static class Vectors
         /// <summary>Degrees from 0 to 180; 0 when one of them is zero.</summary>
         public static float Angle(Vector3 from, Vector3 to)
         {
-            float lengths = MathF.Sqrt(from.LengthSquared() * to.LengthSquared());
+            var lengths = MathF.Sqrt(from.LengthSquared() * to.LengthSquared());
             return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)) * Maths.RadiansToDegrees;
         }
 

@@ -15,7 +15,7 @@ public sealed class CameraTests : IDisposable
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1024, 768)]
-    public void TheRayThroughAPointsPixelMeetsIt(int width, int height)
+    public void The_ray_through_a_points_pixel_meets_it(int width, int height)
     {
         Screen.Size = new(width, height);
         var point = new Vector3(1, 0.5f, 10);
@@ -28,7 +28,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void TheNewestCameraDrivesAndItsBlendMovesWithTheFighter()
+    public void The_newest_camera_drives_and_its_blend_moves_with_the_fighter()
     {
         Follow(side: 1);
         _test.Step();
@@ -49,7 +49,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void AWallPushesTheCameraInAtOnceAndLetsItOutGently()
+    public void A_wall_pushes_the_camera_in_at_once_and_lets_it_out_gently()
     {
         Follow(side: 0);
         var wall = Scenes.Active.Add(new SceneObject("Wall") { Layer = WallLayer, LocalPosition = new(0, 0, -1.5f) });

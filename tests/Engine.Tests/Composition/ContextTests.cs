@@ -9,10 +9,10 @@ public sealed class ContextTests : IDisposable
     public void Dispose() => _test.Dispose();
 
     [Fact]
-    public void OnlyServicesBoundWithTheirInterfacesGetTheirHooks()
+    public void Only_services_bound_with_their_interfaces_get_their_hooks()
     {
         (Hooked alone, Hooked whole) = (new(), new());
-        Context child = _test.App.Context.Child(context =>
+        var child = _test.App.Context.Child(context =>
         {
             context.Bind<Hooked>("alone").To(alone).AtStart();
             context.Bind<Hooked>().To(whole).WithInterfaces();
@@ -26,17 +26,17 @@ public sealed class ContextTests : IDisposable
     }
 
     [Fact]
-    public void AChildAnswersFirstButItsParentsServicesNeverSeeIt()
+    public void A_child_answers_first_but_its_parents_services_never_see_it()
     {
-        Context parent = _test.App.Context.Child(context =>
+        var parent = _test.App.Context.Child(context =>
         {
             context.Bind<Left>();
             context.Bind<Right>();
             context.Bind<IService>().To<Hooked>().EachTime();
         });
-        Context child = parent.Child(context => context.Bind<Right>());
+        var child = parent.Child(context => context.Bind<Right>());
 
-        Left left = child.Get<Left>();
+        var left = child.Get<Left>();
         Assert.Same(parent.Get<Right>(), left.Right);
         Assert.NotSame(child.Get<Right>(), left.Right);
         Assert.Same(left, left.Right.Left);
@@ -45,7 +45,7 @@ public sealed class ContextTests : IDisposable
     }
 
     [Fact]
-    public void ASceneIsInjectedBeforeItIsCreatedAndOnlyWhatIsAskedForMustBeThere()
+    public void A_scene_is_injected_before_it_is_created_and_only_what_is_asked_for_must_be_there()
     {
         var user = new User();
         var special = new SpecialMode();
@@ -66,7 +66,7 @@ public sealed class ContextTests : IDisposable
     }
 
     [Fact]
-    public void AMissingBindingNamesWhoNeedsIt()
+    public void A_missing_binding_names_who_needs_it()
     {
         var error = Assert.Throws<InvalidOperationException>(() => _test.App.Context.Make<Left>());
         Assert.Equal("Nothing is bound to Right, which Left.Right needs: bind it in an installer.", error.Message);

@@ -12,7 +12,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData(1920, 1080, 1580, 976, 300)]
     [InlineData(1280, 720, 1053.33f, 650.67f, 200)]
     [InlineData(1600, 1200, 1316.67f, 1113.33f, 250)]
-    public void CornersKeepTheirDistanceOnEveryScreen(float width, float height, float left, float bottom, float pixelsWide)
+    public void Corners_keep_their_distance_on_every_screen(float width, float height, float left, float bottom, float pixelsWide)
     {
         Show(new Widget(At.TopRight(40, 24, 300, 80)).As(out var box));
         Screen.Size = new(width, height);
@@ -23,7 +23,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void ARowFollowsEveryChangeOfItsChildrenInTheSameFrame()
+    public void A_row_follows_every_change_of_its_children_in_the_same_frame()
     {
         Show(new Row(10, At.BottomLeft(), pad: 5) { Box(100).As(out var a), Box(50).As(out var b), Box(20).As(out var c) }.As(out var row));
         (float, float) Seen() => (row.Extent.X, c.ScreenRect.Min.X);
@@ -41,7 +41,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void TextSetWhileHiddenHasItsSizeWhenShownAndWrapsAtItsColumn()
+    public void Text_set_while_hidden_has_its_size_when_shown_and_wraps_at_its_column()
     {
         Show(new Column(at: At.Centre(120), pad: 10) { new Label(Type, "a", wrap: true).Hidden().As(out var label) }.As(out var column));
         Assert.Equal(20, column.Extent.Y);
@@ -55,7 +55,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void APlacedWidgetStandsOnItsPixelUnderAnyParent()
+    public void A_placed_widget_stands_on_its_pixel_under_any_parent()
     {
         Screen.Size = new(1280, 720);
         Show(new Widget(At.Centre(400, 400)) { Box(10).As(out var mark) }.With(parent => (parent.Rotation, parent.Scale) = (30, new(2))));
@@ -72,7 +72,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("a</color></b>b", "ab", "20 20")]
     [InlineData("1<2 <x>", "1<2 <x>", "20 20 20 20 20 20 20")]
     [InlineData("<color=#FF000080>a<sprite=\"unknown\" index=0>", "a", "20")]
-    public void TagsAreRead(string markup, string letters, string sizes)
+    public void Tags_are_read(string markup, string letters, string sizes)
     {
         var label = new Label(Type, markup);
         _ = label.Extent;
@@ -82,10 +82,10 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void ValuesBringNoTags()
+    public void Values_bring_no_tags()
     {
         var label = new Label(Type);
-        string name = "<size=900>x";
+        var name = "<size=900>x";
 
         label.Set($"<b>{name}</b>");
 
@@ -94,7 +94,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void OnlyChangesThatShowCostANewDrawList()
+    public void Only_changes_that_show_cost_a_new_draw_list()
     {
         Show(new Row { new Label(Type, "12").As(out var shown), new Label(Type).Hidden().As(out var hidden) });
         var drawList = new InterfaceDrawList();

@@ -10,7 +10,7 @@ public sealed class PointerTests : IDisposable
     public void Dispose() => _app.Dispose();
 
     [Fact]
-    public void RaysGoFrontToBackAndLiftedCardsStayInTheirCanvas()
+    public void Rays_go_front_to_back_and_lifted_cards_stay_in_their_canvas()
     {
         Scenes.Active.Add(new Canvas("Dialogue", 102) { Button("scrim") }.As(out var dialogue));
         Scenes.Active.Add(new Canvas("Heroes", 101) { Button("103").With(b => b.Order = 103), Button("102").With(b => b.Order = 102), Button("plain") });
@@ -26,7 +26,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void AMaskedRowIsNotHitAndADragIsNoClick()
+    public void A_masked_row_is_not_hit_and_a_drag_is_no_click()
     {
         var rows = new Column { Enumerable.Range(0, 10).Select(i => Button($"row {i}")) };
         Scenes.Active.Add(new Canvas("List") { new Scroll(rows, At.Centre(100, 100)).As(out var scroll) });
@@ -43,7 +43,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void ALiftClicksBeforeTheFingerNoticesAndALockedCursorDoesNeither()
+    public void A_lift_clicks_before_the_finger_notices_and_a_locked_cursor_does_neither()
     {
         Scenes.Active.Add(new Canvas("Hud") { Button("click") });
         Controls.FingerDown += _ => _heard.Add("down");
@@ -58,7 +58,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void ATapBetweenTwoFramesIsPressedAndThenReleased()
+    public void A_tap_between_two_frames_is_pressed_and_then_released()
     {
         Controls.Define("Ahead", new NamedAxis { Negative = "S", Positive = "W" });
         Controls.Define("Look", new NamedAxis { Mouse = "X", PerPixel = 0.5f });
@@ -89,7 +89,7 @@ public sealed class PointerTests : IDisposable
 
     void Click(Vector2 pixel, Vector2? to = null)
     {
-        foreach ((Vector2 at, bool down) in new[] { (pixel, true), (to ?? pixel, true), (to ?? pixel, false) })
+        foreach ((var at, var down) in new[] { (pixel, true), (to ?? pixel, true), (to ?? pixel, false) })
         {
             Controls.Point(0, at, down);
             _app.Step();

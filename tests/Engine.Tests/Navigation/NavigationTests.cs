@@ -1,5 +1,3 @@
-using Zarvel.Testing;
-
 namespace Zarvel.Engine.Tests;
 
 public sealed class NavigationTests
@@ -53,11 +51,11 @@ public sealed class NavigationTests
     {
         var dice = new Dice(7);
         List<Vector3> corners = [];
-        for (int yard = 0; yard < 40; yard++)
+        for (var yard = 0; yard < 40; yard++)
         {
             WalkObstacle[] boxes = [.. Enumerable.Range(0, 40).Select(_ => AnyBox())];
             var finder = new PathFinder(Mesh(boxes));
-            for (int path = 0; path < 60; path++)
+            for (var path = 0; path < 60; path++)
             {
                 // Every second path starts on a corner of the one before, as a walker's new plan does.
                 finder.Find(path % 2 == 1 && corners.Count > 2 ? corners[1] : Spot(), Spot(), corners);
@@ -89,7 +87,7 @@ public sealed class NavigationTests
         using var game = new TestApp();
         Scenes.Active.Add(new NavGround(Mesh(Wall(-5 - door / 2, 0, 10, 0.5f), Wall(5 + door / 2, 0, 10, 0.5f))));
         var agents = Enumerable.Range(0, 8).Select(Walker).ToList();
-        float nearest = float.PositiveInfinity;
+        var nearest = float.PositiveInfinity;
 
         game.RunUntil(() =>
         {

@@ -20,25 +20,27 @@ public sealed class HostilePeerTests
     [InlineData("not a number", "0A040003" + "0000C07F")]
     [InlineData("two billion elements", "0A010004" + "FFFFFF7F" + "00000000")]
     [InlineData("a day that the week lacks", "0A010004" + "00000000" + "09000000")]
-    public void AMalformedMessageDropsOnlyItsSender(string _, string hex) =>
+    public void A_malformed_message_drops_only_its_sender(string _, string hex) =>
         Attack(line => line.Queue(Writer(Convert.FromHexString(hex))));
 
     [Fact]
-    public void SoDoesAFloodOfWellFormedOnes() => Attack(line =>
+    public void So_does_a_flood_of_well_formed_ones() => Attack(line =>
     {
-        for (int i = 0; i < 201; i++) line.Queue(Writer(Convert.FromHexString("0A040003" + "00000000")));
+        for (var i = 0; i < 201; i++)
+            line.Queue(Writer(Convert.FromHexString("0A040003" + "00000000")));
     });
 
     [Fact]
-    public void SoDoesAFloodOfSmallPacketsThatGoesOn()
+    public void So_does_a_flood_of_small_packets_that_goes_on()
     {
         using var peers = new Peers();
-        TestPeer honest = peers.Join();
-        TestPeer attacker = peers.Join();
+        var honest = peers.Join();
+        var attacker = peers.Join();
 
-        for (int frame = 0; frame < 300 && attacker.Own is { } own; frame++)
+        for (var frame = 0; frame < 300 && attacker.Own is { } own; frame++)
         {
-            for (int i = 0; i < 200; i++) attacker.Do(() => own.Heal(1));
+            for (var i = 0; i < 200; i++)
+                attacker.Do(() => own.Heal(1));
             peers.Step();
         }
 
@@ -47,23 +49,23 @@ public sealed class HostilePeerTests
     }
 
     [Fact]
-    public void SoDoesAPoseOutsideTheWorld() =>
+    public void So_does_a_pose_outside_the_world() =>
         Attack(line => line.QueuePose(Writer(Convert.FromHexString("0401" + "000000" + "0000807F" + "0000000000000000" + "0000"))));
 
     [Fact]
-    public void SoDoesAnOversizedMessage() => Attack(line => line.Queue(Writer(new byte[100_000])));
+    public void So_does_an_oversized_message() => Attack(line => line.Queue(Writer(new byte[100_000])));
 
     [Fact]
-    public void RandomBytesNeverReachTheGame()
+    public void Random_bytes_never_reach_the_game()
     {
         using var peers = new Peers();
-        TestPeer honest = peers.Join();
+        var honest = peers.Join();
         using var raw = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var random = new Random(1);
-        for (int round = 0; round < 100; round++)
+        for (var round = 0; round < 100; round++)
         {
-            TestPeer attacker = peers.Join();
-            for (int i = 0; i < 20; i++)
+            var attacker = peers.Join();
+            for (var i = 0; i < 20; i++)
             {
                 byte[] noise = [.. Enumerable.Range(0, random.Next(1, 24)).Select(_ => (byte)random.Next(random.Next(2) == 0 ? 12 : 256))];
                 raw.Send(noise, new IPEndPoint(IPAddress.Loopback, peers.Host.Port));
@@ -78,22 +80,22 @@ public sealed class HostilePeerTests
     }
 
     [Fact]
-    public void WhoNeverAuthenticatesLearnsNothingAndIsDropped()
+    public void Who_never_authenticates_learns_nothing_and_is_dropped()
     {
         using var peers = new Peers();
-        TestPeer server = peers.Add(new TestPeer(new Mute()));
+        var server = peers.Add(new TestPeer(new Mute()));
         server.Do(server.Manager.StartServer);
-        TestPeer client = peers.Add(new TestPeer(new Mute())).Join(server.Port);
+        var client = peers.Add(new TestPeer(new Mute())).Join(server.Port);
 
         Assert.InRange(peers.RunUntil(() => client.Scene != "" && client.Do(() => !NetworkManager.IsClient)), 5, 5.5f);
         Assert.Single(server.Probes);
     }
 
     [Fact]
-    public void AnotherBuildIsToldSo()
+    public void Another_build_is_told_so()
     {
         using var peers = new Peers();
-        TestPeer client = peers.Add(new TestPeer(null, new Template("Novelty", () => new SceneObject()))).Join(peers.Host.Port);
+        var client = peers.Add(new TestPeer(null, new Template("Novelty", () => new SceneObject()))).Join(peers.Host.Port);
 
         peers.RunUntil(() => client.Scene == "Menu", seconds: 1);
 
@@ -103,8 +105,8 @@ public sealed class HostilePeerTests
     static void Attack(Action<Connection> attack)
     {
         using var peers = new Peers();
-        TestPeer honest = peers.Join();
-        TestPeer attacker = peers.Join();
+        var honest = peers.Join();
+        var attacker = peers.Join();
         Assert.Equal(4u, attacker.Own!.NetId);
 
         attacker.Do(() => attack(NetworkManager.ServerConnection!));

@@ -22,35 +22,40 @@ public sealed class Probe : NetworkComponent
     [ToAll]
     public void Hit()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         Heard.Add($"hit at {Health}");
     }
 
     [ToAll]
     public void Count(int number)
     {
-        if (Sent(number)) return;
+        if (Sent(number))
+            return;
         Counted.Add(number);
     }
 
     [ToOne]
     public void Whisper(Connection? target, string text)
     {
-        if (Sent(text, to: target)) return;
+        if (Sent(text, to: target))
+            return;
         Heard.Add(text);
     }
 
     [Command]
     public void Heal(float amount)
     {
-        if (Sent(amount)) return;
+        if (Sent(amount))
+            return;
         Health += amount;
     }
 
     [Command(AnyClient = true)]
     public void Echo(int[] numbers, DayOfWeek day)
     {
-        if (Sent(numbers, day)) return;
+        if (Sent(numbers, day))
+            return;
         Whisper(Sender, $"{numbers.Sum()} on {day}");
     }
 
@@ -77,7 +82,8 @@ public sealed class TestPeer : TestApp
             OnlineScene = "Scenes/Yard", OfflineScene = "Scenes/Menu", PlayerTemplate = Probe.Template, SpawnableTemplates = [.. spawnable],
         };
         var root = new SceneObject("Network") { Manager, new UdpTransport() };
-        if (authenticator is not null) root.Add(authenticator);
+        if (authenticator is not null)
+            root.Add(authenticator);
         Scenes.Active.Add(root).Keep();
     }
 
@@ -112,7 +118,7 @@ public sealed class Peers : TestNetwork
 
     public TestPeer Join(int? port = null)
     {
-        TestPeer client = Add(new TestPeer()).Join(port ?? Host.Port);
+        var client = Add(new TestPeer()).Join(port ?? Host.Port);
         RunUntil(() => client.Own is not null);
         return client;
     }

@@ -13,7 +13,7 @@ public sealed class ReplicationTests : IDisposable
     }
 
     [Fact]
-    public void APlayerStartsWithItsOwnershipKnown()
+    public void A_player_starts_with_its_ownership_known()
     {
         Assert.Equal(["server", "client", "mine", "start with 100"], Host.Own!.Heard);
         Assert.Equal(["server", "start with 100", "client"], Host.Placed.Heard);
@@ -21,7 +21,7 @@ public sealed class ReplicationTests : IDisposable
     }
 
     [Fact]
-    public void ANewcomerHasAllValuesBeforeAnythingStarts()
+    public void A_newcomer_has_all_values_before_anything_starts()
     {
         Host.Do(() =>
         {
@@ -30,19 +30,19 @@ public sealed class ReplicationTests : IDisposable
             Host.Placed.Table["kept"] = 7;
         });
 
-        Probe placed = _peers.Join().Placed;
+        var placed = _peers.Join().Placed;
 
         Assert.Equal(["health 40", $"friend {Host.Own!.NetId}", "client", "start with 40"], placed.Heard);
         Assert.Equal([new("kept", 7u)], placed.Table);
     }
 
     [Fact]
-    public void AClientSeesTheServersOrderAndAHostItsFinalValues()
+    public void A_client_sees_the_servers_order_and_a_host_its_final_values()
     {
-        TestPeer client = _peers.Join();
-        Probe here = Host.Do(() => NetworkManager.Spawn(Probe.Template).Need<Probe>());
+        var client = _peers.Join();
+        var here = Host.Do(() => NetworkManager.Spawn(Probe.Template).Need<Probe>());
         _peers.Step(2);
-        Probe there = client.Twin(here);
+        var there = client.Twin(here);
         here.Heard.Clear();
         there.Heard.Clear();
 
@@ -61,9 +61,9 @@ public sealed class ReplicationTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheOwnerCommandsUnlessTheCommandIsOpen()
+    public void Only_the_owner_commands_unless_the_command_is_open()
     {
-        TestPeer client = _peers.Join();
+        var client = _peers.Join();
 
         client.Do(() =>
         {
@@ -79,10 +79,10 @@ public sealed class ReplicationTests : IDisposable
     }
 
     [Fact]
-    public void WhatAClientOwnsOrOwnedGoesWithIt()
+    public void What_a_client_owns_or_owned_goes_with_it()
     {
-        TestPeer client = _peers.Join();
-        Probe first = client.Own!;
+        var client = _peers.Join();
+        var first = client.Own!;
         Host.Do(() => NetworkManager.ReplacePlayer(Host.Twin(first).Connection!, NetworkManager.Spawn(Probe.Template)));
         _peers.Step(2);
         Assert.Equal("not mine", first.Heard[^1]);
@@ -96,9 +96,9 @@ public sealed class ReplicationTests : IDisposable
     }
 
     [Fact]
-    public void ClientsFollowASceneChangeAndLeaveWithTheHost()
+    public void Clients_follow_a_scene_change_and_leave_with_the_host()
     {
-        TestPeer client = _peers.Join();
+        var client = _peers.Join();
 
         Host.Do(() => Host.Manager.ChangeScene("Scenes/Other"));
         _peers.RunUntil(() => client is { Scene: "Other", Own: not null, Probes.Count: 3 });
@@ -108,12 +108,12 @@ public sealed class ReplicationTests : IDisposable
     }
 
     [Fact]
-    public void NothingConnectsOrTimesOutWhileTheSceneIsHeld()
+    public void Nothing_connects_or_times_out_while_the_scene_is_held()
     {
-        TestPeer host = _peers.Add(new TestPeer());
+        var host = _peers.Add(new TestPeer());
         host.Do(host.Manager.StartHost);
         host.Manager.Loading!.Hold = true;
-        TestPeer client = _peers.Add(new TestPeer()).Join(host.Port);
+        var client = _peers.Add(new TestPeer()).Join(host.Port);
 
         _peers.Run(10);
         Assert.Empty(host.Probes);
@@ -125,11 +125,11 @@ public sealed class ReplicationTests : IDisposable
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.08f, 0.05f)]
-    public void OverABadLineCallsKeepTheirOrderAndMovementStaysSmooth(float delay, float loss)
+    public void Over_a_bad_line_calls_keep_their_order_and_movement_stays_smooth(float delay, float loss)
     {
         const float Speed = 6;
-        LossyRelay? relay = delay > 0 ? _peers.AddRelay(Host.Port, delay, loss) : null;
-        TestPeer client = _peers.Join(relay?.Port);
+        var relay = delay > 0 ? _peers.AddRelay(Host.Port, delay, loss) : null;
+        var client = _peers.Join(relay?.Port);
         (SceneObject Driven, SceneObject Shown)[] runners =
         [
             (Host.Own!.SceneObject, client.Twin(Host.Own).SceneObject),
@@ -138,10 +138,10 @@ public sealed class ReplicationTests : IDisposable
         _peers.Run(1);
 
         float worstJump = 0;
-        for (int frame = 0; frame < 360; frame++)
+        for (var frame = 0; frame < 360; frame++)
         {
             // Runs, turns back, rests, runs on, rests.
-            float step = (frame / 60) switch { 0 or 3 or 4 => 1, 1 => -1, _ => 0 } * Speed / 45;
+            var step = (frame / 60) switch { 0 or 3 or 4 => 1, 1 => -1, _ => 0 } * Speed / 45;
             Vector3[] before = [.. runners.Select(runner => runner.Shown.Position)];
             Array.ForEach(runners, runner => runner.Driven.Position += new Vector3(step, 0, 0));
             Host.Do(() => Host.Placed.Count(frame));
@@ -157,15 +157,15 @@ public sealed class ReplicationTests : IDisposable
     }
 
     [Fact]
-    public void ATeleportIsNotBlended()
+    public void A_teleport_is_not_blended()
     {
-        SceneObject shown = _peers.Join().Twin(Host.Own!).SceneObject;
+        var shown = _peers.Join().Twin(Host.Own!).SceneObject;
         _peers.Run(0.5f);
 
         Host.Own!.SceneObject.Position = new Vector3(30, 0, 0);
         Host.Own.Get<NetworkTransform>()!.Teleported();
         HashSet<float> seen = [];
-        for (int frame = 0; frame < 20; frame++, seen.Add(shown.Position.X))
+        for (var frame = 0; frame < 20; frame++, seen.Add(shown.Position.X))
             _peers.Step();
 
         Assert.Equal([0, 30], seen);

@@ -11,18 +11,20 @@ public sealed class SchemaTests
     [InlineData(typeof(SwappedArguments), "if (Sent(a, b)) return;")]
     [InlineData(typeof(LostTarget), "if (Sent(a, to: target)) return;")]
     [InlineData(typeof(Unmarked), "mark it [Command]")]
-    public void MistakesAreNamedWithTheirCure(Type component, string? advice)
+    public void Mistakes_are_named_with_their_cure(Type component, string? advice)
     {
-        if (advice is null) Assert.Null(NetworkSchemas.Mistake(component));
-        else Assert.Contains(advice, NetworkSchemas.Mistake(component));
+        if (advice is null)
+            Assert.Null(NetworkSchemas.Mistake(component));
+        else
+            Assert.Contains(advice, NetworkSchemas.Mistake(component));
     }
 
     [Fact]
-    public void ChangeBitsStartAgainBelowABaseWithoutVariables()
+    public void Change_bits_start_again_below_a_base_without_variables()
     {
         using var peers = new Peers();
         var template = new Template("Limited", () => new SceneObject { new Limited() });
-        Limited limited = peers.Host.Do(() => NetworkManager.Spawn(template).Need<Limited>());
+        var limited = peers.Host.Do(() => NetworkManager.Spawn(template).Need<Limited>());
         var delta = new WireWriter();
 
         peers.Host.Do(() => limited.Available = false);
@@ -48,7 +50,8 @@ public sealed class SchemaTests
         [Command]
         public void Do(string name)
         {
-            if (Sent(name)) return;
+            if (Sent(name))
+                return;
             Log.Guard(() => SceneObject.Name = name);
         }
     }

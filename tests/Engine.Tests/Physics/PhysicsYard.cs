@@ -1,5 +1,3 @@
-using Zarvel.Testing;
-
 namespace Zarvel.Engine.Tests;
 
 /// <summary>An app with a floor at height 0, to put walls, walkers and balls on.</summary>

@@ -18,7 +18,7 @@ public class RenderingTests
     [InlineData("tapered box", 4.5)]
     [InlineData("cylinder", 6.27)]
     [InlineData("ball", 8.34)]
-    public void AShapeIsClosedAndFacesOutwardsEvenWhenMirrored(string shape, float volume)
+    public void A_shape_is_closed_and_faces_outwards_even_when_mirrored(string shape, float volume)
     {
         var builder = new MeshBuilder { Place = Matrix4x4.CreateScale(-1, 1, 1) * Matrix4x4.CreateTranslation(3, 4, 5) };
         Shapes[shape](builder);
@@ -30,7 +30,7 @@ public class RenderingTests
     }
 
     [Fact]
-    public void ChangingOnesOwnMaterialLeavesTheSharedOneAlone()
+    public void Changing_ones_own_material_leaves_the_shared_one_alone()
     {
         var shared = new Material();
         shared.Set("_Amount", 1);
@@ -41,7 +41,7 @@ public class RenderingTests
     }
 
     [Fact]
-    public void ManyBulletHolesDoNotCrowdOutTheSmoke()
+    public void Many_bullet_holes_do_not_crowd_out_the_smoke()
     {
         using var test = new TestApp(change: setup => setup with { HasWindow = true });
         var (hole, smoke) = (Lasting(60), Lasting(18));

@@ -8,10 +8,10 @@ public sealed class LifeCycleTests : IDisposable
     public void Dispose() => _test.Dispose();
 
     [Fact]
-    public void ACopyCanBeSetUpBetweenItsCreationAndItsStart()
+    public void A_copy_can_be_set_up_between_its_creation_and_its_start()
     {
         var template = new Template<Probe>("Pair", () => new SceneObject { new Probe("a", _heard), new SceneObject { new Probe("b", _heard) } });
-        Probe probe = template.Create(active: false);
+        var probe = template.Create(active: false);
         Assert.Equal("", Heard());
 
         probe.SceneObject.Active = true;
@@ -27,10 +27,10 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsDestroyedLeavesAtOnceAndEndsWithTheFrame()
+    public void What_is_destroyed_leaves_at_once_and_ends_with_the_frame()
     {
-        SceneObject list = Scenes.Active.Add(new SceneObject());
-        Probe row = list.Add(new SceneObject()).Add(new Probe("row", _heard));
+        var list = Scenes.Active.Add(new SceneObject());
+        var row = list.Add(new SceneObject()).Add(new Probe("row", _heard));
         Assert.Single(Scenes.Live<Probe>().ToArray());
         Heard();
 
@@ -45,9 +45,9 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void AStepThatThrowsLeavesTheOthersRunningInTheOrderOfTheirCreation()
+    public void A_step_that_throws_leaves_the_others_running_in_the_order_of_their_creation()
     {
-        Probe first = Scenes.Active.Add(new Probe("first", _heard) { Enabled = false, Throws = true });
+        var first = Scenes.Active.Add(new Probe("first", _heard) { Enabled = false, Throws = true });
         Scenes.Active.Add(new Probe("second", _heard));
         _test.Step();
         first.Enabled = true;
@@ -59,13 +59,13 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void AHeldLoadLetsTheOldSceneRunAndEndsItBeforeTheNewOneIsBuilt()
+    public void A_held_load_lets_the_old_scene_run_and_ends_it_before_the_new_one_is_built()
     {
         Scenes.Register("Scenes/Next", scene => scene.Add(new Probe("new", _heard)));
         Scenes.Active.Add(new Probe("old", _heard));
-        Probe kept = Scenes.Active.Add(new Probe("kept", []));
+        var kept = Scenes.Active.Add(new Probe("kept", []));
         kept.SceneObject.Keep();
-        SceneLoad load = Scenes.Load("Next");
+        var load = Scenes.Load("Next");
         load.Hold = true;
         _test.Step(300);
         Assert.Equal((0.9f, "old step"), (load.Progress, _heard[^1]));
@@ -81,11 +81,11 @@ public sealed class LifeCycleTests : IDisposable
     [InlineData(1f, 45, 45)]
     [InlineData(0.25f, 180, 45)]
     [InlineData(0f, 0, 45)]
-    public void RoutinesWaitInScaledOrRealTime(float scale, int scaledFrames, int realFrames)
+    public void Routines_wait_in_scaled_or_real_time(float scale, int scaledFrames, int realFrames)
     {
-        Probe probe = Scenes.Active.Add(new Probe("", []));
+        var probe = Scenes.Active.Add(new Probe("", []));
         Time.Scale = scale;
-        (int scaled, int real) = (0, 0);
+        (var scaled, var real) = (0, 0);
         probe.Run(After(Wait.Seconds(1), () => scaled = Time.Frame));
         probe.Run(After(Wait.RealSeconds(1), () => real = Time.Frame));
         probe.Enabled = false;
@@ -95,10 +95,10 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void ARoutineEndsWithItsObjectAndWhoWaitsForItGoesOn()
+    public void A_routine_ends_with_its_object_and_who_waits_for_it_goes_on()
     {
-        Probe inner = Scenes.Active.Add(new Probe("", []));
-        Routine cut = inner.Run(After(Wait.Seconds(0), () => _heard.Add("cut")));
+        var inner = Scenes.Active.Add(new Probe("", []));
+        var cut = inner.Run(After(Wait.Seconds(0), () => _heard.Add("cut")));
         Scenes.Active.Add(new Probe("", [])).Run(After(Wait.For(cut), () => _heard.Add("waiter")));
 
         inner.SceneObject.Active = false;
@@ -108,10 +108,10 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void AChildFollowsItsParentAndCanKeepItsPlaceWhenItLeaves()
+    public void A_child_follows_its_parent_and_can_keep_its_place_when_it_leaves()
     {
         var parent = new SceneObject { Position = new(1, 0, 0), LocalScale = new(2) };
-        SceneObject child = parent.Add(new SceneObject { LocalPosition = Vector3.Forward });
+        var child = parent.Add(new SceneObject { LocalPosition = Vector3.Forward });
         Assert.Equal(new(1, 0, 2), child.Position);
 
         parent.Angles = new(0, 90, 0);
@@ -127,7 +127,7 @@ public sealed class LifeCycleTests : IDisposable
 
     string Heard()
     {
-        string heard = string.Join(", ", _heard);
+        var heard = string.Join(", ", _heard);
         _heard.Clear();
         return heard;
     }
@@ -139,7 +139,8 @@ public sealed class LifeCycleTests : IDisposable
         public void FrameStep()
         {
             heard.Add($"{name} step");
-            if (Throws) throw new InvalidOperationException();
+            if (Throws)
+                throw new InvalidOperationException();
         }
 
         protected override void OnCreated() => heard.Add($"{name} created");

@@ -12,16 +12,16 @@ public class RecordTests
     };
 
     [Fact]
-    public void AValueComesBackWithAllItsTypes()
+    public void A_value_comes_back_with_all_its_types()
     {
-        Profile read = Records.Read<Profile>(Records.Write(Sample))!;
+        var read = Records.Read<Profile>(Records.Write(Sample))!;
         Assert.Equal((Sample.Name, Sample.Place, Sample.Day), (read.Name, read.Place, read.Day));
         Assert.Equal(Sample.Levels, read.Levels);
         Assert.Equal(Sample.Boxed, read.Boxed);
     }
 
     [Fact]
-    public void AnotherTypeIsRefusedBothWays()
+    public void Another_type_is_refused_both_ways()
     {
         Assert.Throws<InvalidCastException>(() => Records.Read<Profile>(Records.Write("text")));
         Assert.Throws<InvalidCastException>(() => Records.Read<object>(Records.Write(Sample)));
@@ -29,10 +29,10 @@ public class RecordTests
     }
 
     [Fact]
-    public void EveryCutAndEveryChangedByteReadsAsUnreadable()
+    public void Every_cut_and_every_changed_byte_reads_as_unreadable()
     {
-        byte[] whole = Records.Write(Sample);
-        for (int at = 0; at < whole.Length; at++)
+        var whole = Records.Write(Sample);
+        for (var at = 0; at < whole.Length; at++)
         {
             byte[] changed = [.. whole];
             changed[at] ^= 0x40;
@@ -42,7 +42,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void JsonPutsTheBaseFirstAndLeavesWhatTheTextLacks()
+    public void Json_puts_the_base_first_and_leaves_what_the_text_lacks()
     {
         Assert.Equal("""{"Id":1,"Kind":5,"Day":"2026-01-02T00:00:00"}""", Json.Write(new Derived()));
 

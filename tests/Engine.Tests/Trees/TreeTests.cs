@@ -1,5 +1,3 @@
-using Zarvel.Testing;
-
 namespace Zarvel.Engine.Tests;
 
 public sealed class TreeTests : IDisposable

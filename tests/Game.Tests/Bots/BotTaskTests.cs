@@ -1,6 +1,3 @@
-using Zarvel.Testing;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Tests;
 
 public sealed class BotTaskTests

@@ -1,5 +1,3 @@
-using Zarvel.Testing;
-
 namespace Zarvel.Game.Tests;
 
 /// <summary>A match of two against two in its attack, whose bots stand idle until a test gives one a tree.</summary>
@@ -8,7 +6,7 @@ sealed class BotYard : TestMatch
     public BotYard(int team = 1, Action? before = null)
         : base(Plan with { Team = team, BeforeStart = _ => before?.Invoke() })
     {
-        RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        RunUntil(GamePhase.Attack);
         var bots = Scenes.FindAll<BotPlayerTeamController>();
         bots.ForEach(bot => bot.SceneObject.Need<TreeRunner>().Tree = null);
         Ally = bots.Single(bot => bot.TeamId == team);

@@ -1,5 +1,3 @@
-using Zarvel.Testing;
-
 namespace Zarvel.Game.Tests;
 
 public sealed class DifficultyTests
@@ -26,14 +24,18 @@ public sealed class DifficultyTests
     {
         using var yard = new BotYard(before: () =>
         {
-            if (saved is { } value) Preferences.Set(GameplayBotsDifficultyManager.DifficultySaveKey, value);
-            if (lastRatio is { } ratio) Preferences.Set(LastMatchKillDeathRatioTracker.LastMatchKillDeathRatioSaveKey, ratio);
+            if (saved is { } value)
+                Preferences.Set(GameplayBotsDifficultyManager.DifficultySaveKey, value);
+            if (lastRatio is { } ratio)
+                Preferences.Set(LastMatchKillDeathRatioTracker.LastMatchKillDeathRatioSaveKey, ratio);
         });
         var manager = yard.Get<GameplayBotsDifficultyManager>();
-        foreach (char happening in story)
+        foreach (var happening in story)
         {
-            if (happening == 'O') manager.OnOverTimeStartedEvent(default);
-            else Kill(happening switch { 'K' => yard.Player, 'D' => yard.Enemy, _ => yard.Ally },
+            if (happening == 'O')
+                manager.OnOverTimeStartedEvent(default);
+            else
+                Kill(happening switch { 'K' => yard.Player, 'D' => yard.Enemy, _ => yard.Ally },
                 happening == 'D' ? yard.Player : yard.Enemy);
         }
         manager.OnServerMatchEndedEvent(default);
@@ -65,11 +67,11 @@ public sealed class DifficultyTests
     public void Small_teams_grow_after_clear_wins(int size, int steps, string results, int expectedSize, int expectedSteps)
     {
         using var game = new TestApp();
-        foreach (string result in results.Split(' '))
+        foreach (var result in results.Split(' '))
             new MatchHistory().AddMatchResults(result[0] - '0', result[2] - '0');
         var adjuster = new BotDifficultyAdjuster(new MatchHistory()) { DifficultyIncreaseCount = steps };
 
-        int adjusted = adjuster.Adjust(new LeagueGameSettings { PlayerCountPerTeam = size }).PlayerCountPerTeam;
+        var adjusted = adjuster.Adjust(new LeagueGameSettings { PlayerCountPerTeam = size }).PlayerCountPerTeam;
         Assert.Equal((expectedSize, expectedSteps), (adjusted, adjuster.DifficultyIncreaseCount));
     }
 

@@ -5,7 +5,7 @@ public sealed class GrenadeTests : FiringRange
     /// <summary>Lets one of the player's grenades fall on a place and go off there.</summary>
     void SetOff(GrenadeType kind, Vector3 place)
     {
-        int index = Get<GranadeManger>().IndexOfSettings(Get<GrenadeListSO>().GetGrenadeSettings(kind)!);
+        var index = Get<GranadeManger>().IndexOfSettings(Get<GrenadeListSO>().GetGrenadeSettings(kind)!);
         Player.SceneObject.Need<Thrower>().SpawnAndThrowGrenade(Origin + place + Vector3.Up * 0.3f, default, Vector3.Down * 12, 0.3f, index, 0);
         RunUntil(() => Scenes.Find<GranadeBase>() is null);
         Step();
@@ -15,7 +15,7 @@ public sealed class GrenadeTests : FiringRange
     [InlineData(0, 2.4f)]
     [InlineData(1, 1.2f)]
     [InlineData(2.1f, null)]
-    public void CookingShortensTheFuseUntilItPutsTheGrenadeAway(float cookedSeconds, float? fuseSeconds)
+    public void Cooking_shortens_the_fuse_until_it_puts_the_grenade_away(float cookedSeconds, float? fuseSeconds)
     {
         var (used, blasts, shots) = (new EventLog<LocalGrenadeUsedEvent>(), new EventLog<ServerGrenadeExplosionEvent>(), new EventLog<ShootEvent>());
         Hold(GrenadeType.Explosion);
@@ -35,7 +35,7 @@ public sealed class GrenadeTests : FiringRange
     }
 
     [Fact]
-    public void AFragHitsEveryoneInTheOpenOnceAndNobodyBehindAWall()
+    public void A_frag_hits_everyone_in_the_open_once_and_nobody_behind_a_wall()
     {
         PlayerTeamController[] fighters = [Dummy(new(0.8f, 0, 10)), Dummy(new(0, 0, 13), team: 1), Dummy(new(-2, 0, 10)), Dummy(new(7, 0, 10))];
         Block(new Vector3(-1, 0, 10), new Vector3(0.3f, 3, 4), GameLayers.Wall);
@@ -48,7 +48,7 @@ public sealed class GrenadeTests : FiringRange
     }
 
     [Fact]
-    public void AScanMarksOnlyEnemiesAndASecondOneStartsTheTimeAnew()
+    public void A_scan_marks_only_enemies_and_a_second_one_starts_the_time_anew()
     {
         var enemy = Dummy(new Vector3(2, 0, 10)).SceneObject.Need<PlayerVisibilityComponent>();
         var friend = Dummy(new Vector3(-2, 0, 10), team: 1).SceneObject.Need<PlayerVisibilityComponent>();
@@ -65,7 +65,7 @@ public sealed class GrenadeTests : FiringRange
     }
 
     [Fact]
-    public void APuddleSlowsUntilAPulseWhichAlsoTakesArmour()
+    public void A_puddle_slows_until_a_pulse_which_also_takes_armour()
     {
         var states = Player.SceneObject.Need<PlayerStateController>();
         SetOff(GrenadeType.SpeedBump, new Vector3(1, 0, 0));
@@ -82,7 +82,7 @@ public sealed class GrenadeTests : FiringRange
     }
 
     [Fact]
-    public void SmokeHidesAnEnemyWhileItLasts()
+    public void Smoke_hides_an_enemy_while_it_lasts()
     {
         var enemy = Dummy(new Vector3(0, 0, 20)).SceneObject.Need<PlayerVisibilityComponent>();
         Assert.Equal((true, true), (enemy.LocalVisibility, enemy.Visible));

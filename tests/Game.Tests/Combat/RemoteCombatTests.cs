@@ -5,7 +5,7 @@ namespace Zarvel.Game.Tests;
 public sealed class RemoteCombatTests
 {
     [Fact]
-    public void AGuestsShotsAndGrenadesAreDecidedByTheHostAndShownOnBothSides()
+    public void A_guests_shots_and_grenades_are_decided_by_the_host_and_shown_on_both_sides()
     {
         using var network = new RemoteMatch();
         var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
@@ -42,7 +42,7 @@ public sealed class RemoteCombatTests
     }
 
     [Fact]
-    public void AGuestFeelsHisShotBeforeTheServerKnowsOfItAndOnlyOnce()
+    public void A_guest_feels_his_shot_before_the_server_knows_of_it_and_only_once()
     {
         using var network = new RemoteMatch();
         var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
@@ -70,7 +70,7 @@ public sealed class RemoteCombatTests
     }
 
     [Fact]
-    public void SmokeBlocksSightOnADedicatedServerToo()
+    public void Smoke_blocks_sight_on_a_dedicated_server_too()
     {
         using var network = new RemoteMatch();
         var server = network.Serve();

@@ -14,7 +14,7 @@ public sealed class ShootingTests : FiringRange
     [InlineData(2, BodyPartType.Chest, -1, 34, 0)]
     [InlineData(2, BodyPartType.Chest, 99, 34, 0)]
     [InlineData(1, BodyPartType.Chest, 0, 0, 1)]
-    public void AClickHurtsByTeamBodyPartAndLevel(int team, BodyPartType part, int level, float damage, int friendlyFireNotices)
+    public void A_click_hurts_by_team_body_part_and_level(int team, BodyPartType part, int level, float damage, int friendlyFireNotices)
     {
         var target = Dummy(new Vector3(1, 0, 10), team);
         Carry(WeaponType.Rifle);
@@ -23,7 +23,7 @@ public sealed class ShootingTests : FiringRange
         var (markers, notices) = (new EventLog<UIBulletShootEvent>(), new EventLog<DemageDealtEvent>());
         Controls.Set("MouseLeft", true);
         Step();
-        int markersAtOnce = markers.Count;
+        var markersAtOnce = markers.Count;
         Step();
 
         Assert.Equal(damage, 150 - Life(target), 0.01f);
@@ -33,7 +33,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void AShotIsFeltOnceInTheFrameOfTheClickAndGoesThroughTheMiddleBeforeAnyMouseMove()
+    public void A_shot_is_felt_once_in_the_frame_of_the_click_and_goes_through_the_middle_before_any_mouse_move()
     {
         Block(new Vector3(0, 0, 20), new Vector3(30, 10, 1), GameLayers.Wall);
         Carry(WeaponType.Rifle);
@@ -55,7 +55,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void AFlickAndAClickInOneFrameHitWhatThePlayerTurnedTo()
+    public void A_flick_and_a_click_in_one_frame_hit_what_the_player_turned_to()
     {
         var target = Dummy(new Vector3(8, 0, 30));
         Carry(WeaponType.Rifle);
@@ -68,7 +68,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void AShooterNeverHitsHimselfAndCanBeHitAfterwards()
+    public void A_shooter_never_hits_himself_and_can_be_hit_afterwards()
     {
         var bot = Dummy(new Vector3(0, 0, 6));
         var (own, other) = (Player.At(BodyPartType.Chest), bot.At(BodyPartType.Chest));
@@ -86,7 +86,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void ABotWhoseMuzzlePokesIntoAWallDoesNotShootThroughIt()
+    public void A_bot_whose_muzzle_pokes_into_a_wall_does_not_shoot_through_it()
     {
         var bot = Dummy(new Vector3(0, 0, 6));
         Block(new Vector3(0, 0, 5.3f), new Vector3(6, 4, 0.6f), GameLayers.Wall);
@@ -100,7 +100,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void ASwapTakesItsTimeFiresNothingAndIgnoresASecondRequest()
+    public void A_swap_takes_its_time_fires_nothing_and_ignores_a_second_request()
     {
         Carry(WeaponType.Rifle, WeaponType.Glock);
         var shots = new EventLog<ShootEvent>();
@@ -115,7 +115,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void TheMagazinePanelColoursTheRoundsThatAreLeft()
+    public void The_magazine_panel_colours_the_rounds_that_are_left()
     {
         var (icon, rounds) = (new Picture(), new Row());
         var panel = new UIWeaponPanel
@@ -135,7 +135,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void ThePickerShowsTheCarriedWeaponsAtARespawnAndTurnsASlotThroughTheOthers()
+    public void The_picker_shows_the_carried_weapons_at_a_respawn_and_turns_a_slot_through_the_others()
     {
         var (content, icon, ok) = (new Widget(), new Picture(), Kit.Main("OK"));
         var picker = new UIWeaponsPicker { _content = content, _weaponIcons = [icon], _okButton = ok };
@@ -154,7 +154,7 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
-    public void CommandsWithSenselessValuesChangeNothing()
+    public void Commands_with_senseless_values_change_nothing()
     {
         Carry(WeaponType.Rifle);
         var shots = new EventLog<ServerWeaponShootEvent>();

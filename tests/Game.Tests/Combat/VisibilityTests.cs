@@ -3,7 +3,7 @@ namespace Zarvel.Game.Tests;
 public sealed class VisibilityTests : FiringRange
 {
     [Fact]
-    public void AFighterIsVisibleWhileAnyEnemyWhoIsStillThereSeesHim()
+    public void A_fighter_is_visible_while_any_enemy_who_is_still_there_sees_him()
     {
         var seen = Player.SceneObject.Need<PlayerVisibilityComponent>();
         var (first, second, friend) = (Dummy(new(0, 0, 9)), Dummy(new(2, 0, 9)), Dummy(new(4, 0, 9), team: 1));
@@ -28,7 +28,7 @@ public sealed class VisibilityTests : FiringRange
     [InlineData(0, 10, true)]
     [InlineData(0, -10, false)]
     [InlineData(0, 30, false)]
-    public void TheTrackerSeesWhatIsOnScreenAndBeforeTheWall(float x, float z, bool visible)
+    public void The_tracker_sees_what_is_on_screen_and_before_the_wall(float x, float z, bool visible)
     {
         Block(new Vector3(0, 0, 20), new Vector3(10, 4, 1), GameLayers.Wall);
         var enemy = Dummy(new Vector3(x, 0, z)).SceneObject.Need<PlayerVisibilityComponent>();

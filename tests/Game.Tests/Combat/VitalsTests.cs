@@ -13,7 +13,7 @@ public sealed class VitalsTests : FiringRange
     [InlineData(0, 20, 50, false, 0, -30, 20)]
     [InlineData(50, 100, 20, true, 20, 100, 30)]
     [InlineData(50, 100, -5, false, 50, 100, 0)]
-    public void ArmourTakesAHitFirst(float armour, float health, float damage, bool head, float armourLeft, float healthLeft, float absorbed)
+    public void Armour_takes_a_hit_first(float armour, float health, float damage, bool head, float armourLeft, float healthLeft, float absorbed)
     {
         Vitals.ServerSetMaxHpAndArmor(health, armour);
         var hits = new EventLog<ServerPlayerDealDamageEvent>();
@@ -24,7 +24,7 @@ public sealed class VitalsTests : FiringRange
     }
 
     [Fact]
-    public void AFighterDiesOnceAndTheKillStillSeesHisOldHealth()
+    public void A_fighter_dies_once_and_the_kill_still_sees_his_old_health()
     {
         List<string> heard = [];
         _ = new EventLog<ServerPlayerKilledEvent>(_ => heard.Add($"server {Vitals.CurrentHealth} {Vitals.IsAlive}"));
@@ -39,7 +39,7 @@ public sealed class VitalsTests : FiringRange
     }
 
     [Fact]
-    public void AFallKillsOnce()
+    public void A_fall_kills_once()
     {
         var kills = new EventLog<PlayerKilledEvent>();
         Player.Respawn(Origin + new Vector3(0, -20, 0), Vector3.Zero);
@@ -48,7 +48,7 @@ public sealed class VitalsTests : FiringRange
     }
 
     [Fact]
-    public void HealthComesBackAfterAQuietWhileWhichEvenAHarmlessHitStartsAnew()
+    public void Health_comes_back_after_a_quiet_while_which_even_a_harmless_hit_starts_anew()
     {
         Hurt(100);
         Run(3.5f);
@@ -65,7 +65,7 @@ public sealed class VitalsTests : FiringRange
     [Theory]
     [InlineData(Perk.Combo, 30, 0)]
     [InlineData(Perk.ArmorRegeneration, 50, 1)]
-    public void DentedArmourMendsOnlyWithItsPerk(Perk perk, float armour, int notices)
+    public void Dented_armour_mends_only_with_its_perk(Perk perk, float armour, int notices)
     {
         Player.SceneObject.Need<PerkManager>().SyncPerk(default, perk);
         var mended = new EventLog<LocalPlayerArmorRegeneratedEvent>();

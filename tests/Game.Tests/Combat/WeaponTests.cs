@@ -23,7 +23,7 @@ public sealed class WeaponTests : TestGame
     }
 
     [Fact]
-    public void OnlyAFilledAndRaisedWeaponFiresAndAutomaticFireWaitsALittle()
+    public void Only_a_filled_and_raised_weapon_fires_and_automatic_fire_waits_a_little()
     {
         var weapon = Made(Gun);
         Assert.Equal(0, weapon.Shoot(autoFire: false, infiniteAmmo: false));
@@ -41,12 +41,12 @@ public sealed class WeaponTests : TestGame
     [InlineData(12, 10, false, true, 2, 0)]
     [InlineData(6, 3, false, false, 3, 0)]
     [InlineData(25, 10, true, true, 10, 15)]
-    public void AReloadMovesRoundsFromTheReserveAtItsEnd(int maxAmmo, int shots, bool infinite, bool starts, int magazine, int reserve)
+    public void A_reload_moves_rounds_from_the_reserve_at_its_end(int maxAmmo, int shots, bool infinite, bool starts, int magazine, int reserve)
     {
         var weapon = Raised(Gun with { MaxAmmo = maxAmmo });
-        for (int shot = 0; shot < shots; shot++)
+        for (var shot = 0; shot < shots; shot++)
             weapon.Shoot(autoFire: false, infinite);
-        int left = weapon.Bullets;
+        var left = weapon.Bullets;
 
         Assert.Equal(starts, weapon.RequestReload());
         weapon.Update(0.9f);
@@ -59,11 +59,14 @@ public sealed class WeaponTests : TestGame
     [InlineData(0, 10, "3 0 0 0 3 0 0 0")]
     [InlineData(0, 2, "2 0 0 0 0 0 0 0")]
     [InlineData(0.1f, 10, "1 1 1 0 0 0 1 1")]
-    public void ABurstPausesAfterItsSeries(float burstFireRate, int rounds, string shotsEveryEighthSecond)
+    public void A_burst_pauses_after_its_series(float burstFireRate, int rounds, string shotsEveryEighthSecond)
     {
         var weapon = Raised(Gun with
         {
-            PrimaryFireMode = FireMode.Burst, BurstRate = 3, BurstFireRate = burstFireRate, BurstDelayBetweenSeries = 0.5f,
+            PrimaryFireMode = FireMode.Burst,
+            BurstRate = 3,
+            BurstFireRate = burstFireRate,
+            BurstDelayBetweenSeries = 0.5f,
         });
         weapon.SetBullets(rounds);
 
@@ -80,7 +83,7 @@ public sealed class WeaponTests : TestGame
     [InlineData(10, 30, 30)]
     [InlineData(20, 10, 20)]
     [InlineData(40, 0, 0)]
-    public void DamageFallsWithDistance(float distance, float stepped, float linear)
+    public void Damage_falls_with_distance(float distance, float stepped, float linear)
     {
         var table = new DamagePerRange { Data = [new(Damage: 30, Distance: 10), new(Damage: 10, Distance: 30)] };
         Assert.Equal(stepped, Ballistics.CalculateDamageBasedOnDistance(distance, table, linear: false));
@@ -92,7 +95,7 @@ public sealed class WeaponTests : TestGame
     [InlineData(9, false, 0, 1, 2)]
     [InlineData(1, true, 0, 1, 0)]
     [InlineData(1, false, -3, -2, 2)]
-    public void RecoilAndPelletsMoveTheAimPointAtTheTargetDistance(int shot, bool blind, float pelletX, float right, float up)
+    public void Recoil_and_pellets_move_the_aim_point_at_the_target_distance(int shot, bool blind, float pelletX, float right, float up)
     {
         var recoil = new RecoilDataSO { Recoil = [new(0, 0), new(1, 2)] };
         var way = Ballistics.OffsetDirectionWithRecoilAndPattern(Vector3.UnitZ, shot, 5, recoil, blind, new Vector2(pelletX, 0));

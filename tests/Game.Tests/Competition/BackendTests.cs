@@ -11,7 +11,7 @@ public sealed class BackendTests : IDisposable
     [Fact]
     public void What_a_server_reports_comes_back_as_a_ranking_under_the_new_name()
     {
-        User user = UserRepresentation.Instance.User;
+        var user = UserRepresentation.Instance.User;
         var stats = new Stats { Kills = 5, Fame = 1200, QuadraKills = 1 };
         UserRepresentation.Instance.UpdateName("Nadia");
         _game.App.Context.Make<PlayFabServerReporterService>()
@@ -21,7 +21,7 @@ public sealed class BackendTests : IDisposable
         _game.Get<IDataService>().GetLeagueRanking(user.Id!, 10, "Fame", (answer, _) => rows = answer);
         _game.Step();
 
-        PlayerRankingData row = Assert.Single(rows!);
+        var row = Assert.Single(rows!);
         Assert.Equal(("Nadia", 1, stats), (row.User.UserName, row.Ranking.Rank, row.Ranking.Stats));
     }
 

@@ -37,10 +37,11 @@ public sealed class LeagueTests : IDisposable
     public void Thirty_days_lose_nobody_and_come_back_the_same_after_a_restart()
     {
         int[] sizes = [.. Tables.Select(table => table.RankingList.Count)];
-        string[] everybody = Ids();
-        for (int day = 0; day < 30; day++)
+        var everybody = Ids();
+        for (var day = 0; day < 30; day++)
         {
-            for (int match = App.Current.Random.Range(0, 4); match > 0; match--) PlayMatch(App.Current.Random.Range(40, 400));
+            for (var match = App.Current.Random.Range(0, 4); match > 0; match--)
+                PlayMatch(App.Current.Random.Range(40, 400));
             _game.App.UtcNow = Position.CurrentLeague.EndDateUtc.AddSeconds(5);
             _game.Run(1.1f);
 
@@ -67,7 +68,7 @@ public sealed class LeagueTests : IDisposable
     [InlineData("0.00:00:00.5", 1, "1.00:00:00.5")]
     public void A_day_whose_end_is_noticed_late_keeps_its_time_of_day(string late, int days, string endMovesBy)
     {
-        DateTime end = Position.CurrentLeague.EndDateUtc;
+        var end = Position.CurrentLeague.EndDateUtc;
         _game.App.UtcNow = end + TimeSpan.Parse(late);
 
         Leagues.LeagueUpdate();
@@ -88,7 +89,7 @@ public sealed class LeagueTests : IDisposable
 
         Assert.Equal(1, Position.UserSubLeagueIndex);
         Assert.Equal([(0, 1), (1, -1)], _game.Get<LeagueHistoryDataService>().Data.LeagueHistory.Select(entry => (entry.SubLeagueIndex, entry.Place)));
-        LeagueCycleData day = _game.Get<LeagueCycleTracker>().Data.Data!;
+        var day = _game.Get<LeagueCycleTracker>().Data.Data!;
         Assert.Equal((0, 1, 20), (day.LastDaySubleague, day.PlayerRanking.Ranking.Rank, day.LastKnownRankingList.Count));
     }
 
@@ -105,7 +106,7 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void A_draw_puts_exactly_the_wanted_number_above_the_player()
     {
-        SubLeague table = Position.CurrentSubLeague;
+        var table = Position.CurrentSubLeague;
         Own.Stats.Fame = 1000;
         var margins = new LeagueSimulationSettings
         {

@@ -10,12 +10,12 @@ public class ScreenFitTests
 
     [Theory]
     [MemberData(nameof(Paths))]
-    public void EveryScreenOpensAndFitsEveryScreenSize(string path)
+    public void Every_screen_opens_and_fits_every_screen_size(string path)
     {
         // A match has all the services that any screen asks for.
         using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick with { IntroductionTime = 60 } });
 
-        Activity screen = match.Get<ActivityManager>().Create(path);
+        var screen = match.Get<ActivityManager>().Create(path);
         match.Run(1);
 
         Assert.NotEmpty(((Canvas)screen.CanvasGroup).BackToFront.OfType<Label>());
@@ -24,7 +24,7 @@ public class ScreenFitTests
     }
 
     [Fact]
-    public void TheProofReaderSeesEachKindOfFault()
+    public void The_proof_reader_sees_each_kind_of_fault()
     {
         using var game = new TestGame();
         Scenes.Active.Add(new Canvas("Bad")
@@ -45,9 +45,9 @@ public class ScreenFitTests
     [InlineData("Bad D 1 2", "a number, found nothing")]
     [InlineData("Bad D 1 2 3 | D 1 2 3 - D 1 1 1", "the same operator as before")]
     [InlineData("Bad (D 1 2 3", "a closing bracket")]
-    public void AMistakeInAnIconNamesItsLine(string recipe, string expected)
+    public void A_mistake_in_an_icon_names_its_line(string recipe, string expected)
     {
-        string message = Assert.Throws<DataException>(() => IconRecipe.ReadAll("icons.txt", ["# head", recipe]).ToList()).Message;
+        var message = Assert.Throws<DataException>(() => IconRecipe.ReadAll("icons.txt", ["# head", recipe]).ToList()).Message;
 
         Assert.StartsWith("Data/icons.txt, line 2: expected", message);
         Assert.Contains(expected, message);

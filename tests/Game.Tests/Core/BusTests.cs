@@ -13,14 +13,18 @@ public sealed class BusTests : IDisposable
     [InlineData("invites", "A1 B1 C1 A2 B2 C2", 0)]
     [InlineData("throws", "A1 B1 A2 B2", 1)]
     [InlineData("posts", "A1 A9 B9 B1 A2 B2", 0)]
-    public void WhatTheFirstHandlerDoesWithTheFirstEvent(string doing, string heard, int errors)
+    public void What_the_first_handler_does_with_the_first_event(string doing, string heard, int errors)
     {
         Register(new Listener("A", _heard, self =>
         {
-            if (doing == "leaves") UnRegister(self);
-            if (doing == "invites") Register(new Listener("C", _heard));
-            if (doing == "posts") Post(9);
-            if (doing == "throws") throw new InvalidOperationException();
+            if (doing == "leaves")
+                UnRegister(self);
+            if (doing == "invites")
+                Register(new Listener("C", _heard));
+            if (doing == "posts")
+                Post(9);
+            if (doing == "throws")
+                throw new InvalidOperationException();
         }));
         Register(new Listener("B", _heard));
 
@@ -31,7 +35,7 @@ public sealed class BusTests : IDisposable
     }
 
     [Fact]
-    public void OverridesCountOnceOwnHandlersComeFirstAndHiddenOnesNever()
+    public void Overrides_count_once_own_handlers_come_first_and_hidden_ones_never()
     {
         var heir = new Heir(_heard);
         Register(heir);
@@ -49,7 +53,7 @@ public sealed class BusTests : IDisposable
     [Theory]
     [InlineData(true, "A1 A2 A3")]
     [InlineData(false, "A3")]
-    public void HeldEventsAreReleasedUnderTheirOwnTypeOrDropped(bool ready, string heard)
+    public void Held_events_are_released_under_their_own_type_or_dropped(bool ready, string heard)
     {
         Register(new Listener("A", _heard));
         PostWhenPlayerIsReady(1);
@@ -70,7 +74,8 @@ public sealed class BusTests : IDisposable
         public virtual void OnNumber(int number)
         {
             heard.Add(name + number);
-            if (number == 1) onFirst?.Invoke(this);
+            if (number == 1)
+                onFirst?.Invoke(this);
         }
     }
 

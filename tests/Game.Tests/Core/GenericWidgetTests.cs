@@ -12,7 +12,7 @@ public sealed class GenericWidgetTests : IDisposable
     [InlineData(3909.5, true, "1:5:9", "hours 1")]
     [InlineData(1800.5, false, "0:30:0", "minutes 30")]
     [InlineData(-5, false, "0:0:0", "minutes 0")]
-    public void CountdownsChooseTheirFormat(double secondsLeft, bool dayFormat, string plain, string advanced)
+    public void Countdowns_choose_their_format(double secondsLeft, bool dayFormat, string plain, string advanced)
     {
         _game.App.UtcNow = new DateTime(2030, 1, 1);
         UIAdvancedCountdownTimer.FormatThreshold[] formats = [new("days {0}", Days: 1), new("minutes {2}"), new("hours {1}", Hours: 1)];
@@ -22,16 +22,17 @@ public sealed class GenericWidgetTests : IDisposable
             new UIAdvancedCountdownTimer { _timeText = new Label(T.Body), _formats = formats },
         ];
 
-        foreach (UICountdownBase timer in timers) Scenes.Active.Add(timer).SetEndTime(_game.App.UtcNow.AddSeconds(secondsLeft));
+        foreach (var timer in timers)
+            Scenes.Active.Add(timer).SetEndTime(_game.App.UtcNow.AddSeconds(secondsLeft));
         _game.Step();
 
         Assert.Equal([plain, advanced], timers.Select(timer => timer._timeText.Text));
     }
 
     [Fact]
-    public void ASecondToastStaysItsWholeTime()
+    public void A_second_toast_stays_its_whole_time()
     {
-        UIToastMessage toast = _game.App.Context.Get<UIToastMessage>();
+        var toast = _game.App.Context.Get<UIToastMessage>();
 
         toast.Show("first");
         _game.Run(2);
@@ -47,10 +48,10 @@ public sealed class GenericWidgetTests : IDisposable
     [Theory]
     [InlineData(false, 1.7f)]
     [InlineData(true, 1.2f)]
-    public void ATweenEffectPausesOrRewindsWhileDisabled(bool restarts, float scale)
+    public void A_tween_effect_pauses_or_rewinds_while_disabled(bool restarts, float scale)
     {
         var pulse = new DoScale { _endValue = new(2), _ease = Ease.Linear, _restartOnDisable = restarts };
-        Widget widget = Scenes.Active.Add(new Widget { pulse });
+        var widget = Scenes.Active.Add(new Widget { pulse });
 
         _game.Run(0.5f);
         pulse.Enabled = false;
@@ -62,9 +63,9 @@ public sealed class GenericWidgetTests : IDisposable
     }
 
     [Fact]
-    public void AFillTimerCountsDownAndStops()
+    public void A_fill_timer_counts_down_and_stops()
     {
-        UIFillImageTimer timer = Scenes.Active.Add(new UIFillImageTimer { _fillImage = new Panel(T.Hi), _countDown = true });
+        var timer = Scenes.Active.Add(new UIFillImageTimer { _fillImage = new Panel(T.Hi), _countDown = true });
         timer.Set(2);
         timer.StartTimer();
         _game.Run(1);
@@ -74,7 +75,7 @@ public sealed class GenericWidgetTests : IDisposable
     }
 
     [Fact]
-    public void AHintFoldsIntoItsIconAndAClickUnfoldsItForAWhile()
+    public void A_hint_folds_into_its_icon_and_a_click_unfolds_it_for_a_while()
     {
         (Widget text, Widget icon, Button button) = (new(), new(), new(ButtonStyle.Bare));
         var items = new UITwoItemsScaleSwitch { _first = text, _second = icon };
@@ -93,7 +94,7 @@ public sealed class GenericWidgetTests : IDisposable
     }
 
     [Fact]
-    public void AGreetingTakesThePlayersNameOnceItIsKnownAndItsShadowFollows()
+    public void A_greeting_takes_the_players_name_once_it_is_known_and_its_shadow_follows()
     {
         (Label greeting, Label shadow) = (new(T.Body, "Hello, {0}!"), new(T.Body));
         greeting.Holding(new UIFormatTextWithUserName { _label = greeting }, new TextLabelPopulateText { _populateTo = [shadow] });
@@ -104,7 +105,7 @@ public sealed class GenericWidgetTests : IDisposable
     }
 
     [Fact]
-    public void APressDarkensOnlyWhileThePointerIsInside()
+    public void A_press_darkens_only_while_the_pointer_is_inside()
     {
         var plate = new Panel(T.Hi, At.Centre(100, 100)) { RayTarget = true };
         Scenes.Active.Add(new Canvas("Buttons") { plate.Holding(new UIGraphicsPressedColor { _targetGraphics = [plate] }) });

@@ -11,7 +11,7 @@ public sealed class SaveTests : IDisposable
     [Theory]
     [InlineData("1.00", true)]
     [InlineData("2.00", false)]
-    public void AnotherVersionStartsWithoutSavesAndPreferences(string version, bool kept)
+    public void Another_version_starts_without_saves_and_preferences(string version, bool kept)
     {
         using (Start())
         {
@@ -19,15 +19,15 @@ public sealed class SaveTests : IDisposable
             Preferences.Set("Id", 7);
         }
 
-        using TestApp again = Start(version);
+        using var again = Start(version);
         Assert.Equal((kept, kept), (SavesManager.FileExists("Key"), Preferences.Has("Id")));
         Assert.True(File.Exists(Path.Combine(_folder, "saves", "1.00", "default", "Key.sav")));
     }
 
     [Fact]
-    public void AFailedSaveKeepsTheOldRecord()
+    public void A_failed_save_keeps_the_old_record()
     {
-        using TestApp test = Start();
+        using var test = Start();
         SavesManager.Save(new List<object> { 1 }, "Key");
         SavesManager.Save(new List<object> { 2, new Uri("about:blank") }, "Key");
 
@@ -36,7 +36,7 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void SettingsFallBackToTheirRowsAndTellOnlyOfChanges()
+    public void Settings_fall_back_to_their_rows_and_tell_only_of_changes()
     {
         using (Start())
         {
@@ -48,7 +48,7 @@ public sealed class SaveTests : IDisposable
             Assert.Equal(["VK_47_AimSensitivityX", "MusicEnabled"], changes.Select(change => change.Setting));
         }
 
-        using TestApp again = Start();
+        using var again = Start();
         Assert.Equal(10, SettingsManager.LerpFloat(WeaponType.VK_47, WeaponSetting.AimSensitivityX, 20, 10));
         Assert.False(SettingsManager.GetBool(Setting.MusicEnabled));
         Assert.Empty(again.Errors);

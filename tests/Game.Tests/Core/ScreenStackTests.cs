@@ -31,19 +31,20 @@ public sealed class ScreenStackTests : IDisposable
     [InlineData("+B . -B !B .", "B Resumed 101")]
     [InlineData("esc +A +B . esc .", "A Resumed 101")]
     [InlineData("+A +D . esc .", "A Paused 101, D Resumed 102")]
-    public void ScreensStackHideAndTakeTheirOrders(string script, string expected)
+    public void Screens_stack_hide_and_take_their_orders(string script, string expected)
     {
         // Transitions must not care that the game stands still.
         Time.Scale = 0;
 
-        foreach (string step in script.Split(' ')) Do(step);
+        foreach (var step in script.Split(' '))
+            Do(step);
 
         Assert.Equal(expected, string.Join(", ", _screens.Values.Where(screen => screen.Exists()).Select(Describe)));
         Assert.Empty(_game.Errors);
     }
 
     [Fact]
-    public void AnUnknownPathLeavesTheStackAlone()
+    public void An_unknown_path_leaves_the_stack_alone()
     {
         Do("+A");
 
@@ -52,7 +53,7 @@ public sealed class ScreenStackTests : IDisposable
     }
 
     [Fact]
-    public void AScreenMayOpenTheNextAsItFinishes()
+    public void A_screen_may_open_the_next_as_it_finishes()
     {
         Do("+B");
         _screens["B"].OnFinish += () => Do("+D");
@@ -64,10 +65,13 @@ public sealed class ScreenStackTests : IDisposable
 
     void Do(string step)
     {
-        string name = step[1..];
-        if (step[0] == '+') _screens[name] = _manager.Create(Screens.Folder + name);
-        if (step[0] == '-') _screens[name].Finish();
-        if (step[0] == '!') _screens[name].Show();
+        var name = step[1..];
+        if (step[0] == '+')
+            _screens[name] = _manager.Create(Screens.Folder + name);
+        if (step[0] == '-')
+            _screens[name].Finish();
+        if (step[0] == '!')
+            _screens[name].Show();
         Controls.Set("Escape", step == "esc");
         _game.Step(step == "." ? 20 : 1);
     }

@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Game.Tests;
 
 public class UtilityTests
@@ -27,23 +25,23 @@ public class UtilityTests
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void HelpersGiveWhatCallersRelyOn(object expected, object given) => Assert.Equal(expected, given);
+    public void Helpers_give_what_callers_rely_on(object expected, object given) => Assert.Equal(expected, given);
 
     [Theory]
     [InlineData(0, 10, false, 960, 540)]
     [InlineData(90, 10, false, 1880, 540)]
     [InlineData(0, -10, false, 960, 30)]
     [InlineData(-1, -10, true, 40, 30)]
-    public void AMarkerStaysOnTheScreen(float x, float z, bool snapToSides, float left, float bottom)
+    public void A_marker_stays_on_the_screen(float x, float z, bool snapToSides, float left, float bottom)
     {
         using var test = new TestApp();
-        Camera camera = Scenes.Active.Add(new Camera());
+        var camera = Scenes.Active.Add(new Camera());
         Assert.Equal(new Vector3(left, bottom, z), Utilities.ScreenWorldPosition(camera, new(x, 0, z), new(40, 30), snapToSides));
         Assert.Equal(camera.ToScreen(new(1, 0, 10)).X - 960, Utilities.PixelsPerUnit(camera, 10), 0.01f);
     }
 
     [Fact]
-    public void SavedSettingsComeBackAndKeepTheirFirstValues()
+    public void Saved_settings_come_back_and_keep_their_first_values()
     {
         using var test = new TestApp();
         var first = new Tuning { Speed = 1 };
@@ -59,7 +57,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void LayersHaveTheNumbersThatTheDataGivesThem() => Assert.Equal(
+    public void Layers_have_the_numbers_that_the_data_gives_them() => Assert.Equal(
         Values.Get<Dictionary<string, int>>("Layers"),
         typeof(GameLayers).GetFields().ToDictionary(layer => layer.Name, layer => (int)layer.GetRawConstantValue()!));
 
@@ -69,30 +67,30 @@ public class UtilityTests
     [InlineData("""{"Places": [[1, 2, 3], [1, 2]]}""", "Sample.Places[1]: expected 3 numbers.")]
     [InlineData("""{"Direction": "Up"}""", """Sample.Direction: expected one of Vertical, Horizontal, found "Up".""")]
     [InlineData("{\n\"Speed\" 1}", "line 2: this is no JSON.")]
-    public void AMistakeInTheDataIsToldWithItsPlace(string json, string message)
+    public void A_mistake_in_the_data_is_told_with_its_place(string json, string message)
     {
         var error = Assert.Throws<DataException>(() => new ValueReader("sample.json").Read(typeof(Sample), DataFiles.Parse(json, "sample.json"), "Sample"));
         Assert.StartsWith($"Data/sample.json, {message}", error.Message);
     }
 
     [Fact]
-    public void AnObjectReleasedByHandIsNotTakenFromItsNextUser()
+    public void An_object_released_by_hand_is_not_taken_from_its_next_user()
     {
         using var test = new TestApp();
         var template = new Template("Hole", () => new SceneObject());
-        SceneObject first = PoolManager.SpawnObject(template);
+        var first = PoolManager.SpawnObject(template);
         PoolManager.ScheduleRelease(first, 1);
         PoolManager.ReleaseObject(first);
 
         Assert.Same(first, PoolManager.SpawnObject(template));
-        SceneObject second = PoolManager.SpawnObject(template);
+        var second = PoolManager.SpawnObject(template);
         PoolManager.ScheduleRelease(second, 1);
         test.Run(2);
         Assert.Equal((true, false), (first.Active, second.Active));
     }
 
     [Fact]
-    public void SlowMotionWaitsForTheEndOfAPause()
+    public void Slow_motion_waits_for_the_end_of_a_pause()
     {
         using var test = new TestApp();
         new TimeScaleController().Initialize();

@@ -20,7 +20,7 @@ public sealed class PosingTests : TestGame
         puppet.With(Param.Reloading).With(Param.ReloadTime, 1);
         foreach (var (right, ahead) in new[] { (0, 0), (0, 3), (3, 0), (0, -3) })
         {
-            for (int frame = 0; frame < 45; frame++)
+            for (var frame = 0; frame < 45; frame++)
                 Assert.InRange(puppet.Play(Frame, right, ahead).Height, 0.7f, LowestCover);
         }
     }
@@ -56,13 +56,13 @@ public sealed class PosingTests : TestGame
     [Fact]
     public void Both_hands_are_on_every_gun_when_it_is_aimed()
     {
-        foreach (string gun in ShapeLibrary.ThingNames.Where(name => ShapeLibrary.Thing(name).Muzzle is not null))
+        foreach (var gun in ShapeLibrary.ThingNames.Where(name => ShapeLibrary.Thing(name).Muzzle is not null))
         {
             var puppet = new Puppet("montana", gun).With(Param.IsAiming).Play(0.5f);
             var palm = new Vector3(0, -0.06f, 0);
-            float right = Vector3.Distance(puppet.BoneAt(HumanBone.HandR, palm), puppet.BoneAt(HumanBone.Grip));
+            var right = Vector3.Distance(puppet.BoneAt(HumanBone.HandR, palm), puppet.BoneAt(HumanBone.Grip));
             var foreGrip = puppet.BoneAt(HumanBone.Grip, ShapeLibrary.Thing(gun).SecondHand.Point);
-            float left = Vector3.Distance(puppet.BoneAt(HumanBone.HandL, palm), foreGrip);
+            var left = Vector3.Distance(puppet.BoneAt(HumanBone.HandL, palm), foreGrip);
             Assert.True(MathF.Max(left, right) < 0.01f, $"{gun}: left {left}, right {right}");
         }
     }
@@ -91,7 +91,7 @@ public sealed class PosingTests : TestGame
         float turned = 0;
         for (float time = 0; time < 1.2f; time += Frame)
         {
-            float before = Pitch();
+            var before = Pitch();
             puppet.Doing(time < seconds ? BodyMove.Roll : BodyMove.None).Play(Frame, ahead: time < seconds ? 6 : 0);
             turned += Maths.DeltaAngle(before, Pitch());
         }

@@ -1,4 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
 using static Zarvel.Game.Player.PlayerAnimationController;
 
 namespace Zarvel.Game.Tests;
@@ -85,8 +84,8 @@ public sealed class RemoteFigureTests : IDisposable
         _host.Do(() => Original.Enabled = false);
         Original.Animator!.SetInteger(Param.Move, (int)BodyMove.Slide);
 
-        bool heard = false;
-        for (int frame = 0; frame < 20; frame++)
+        var heard = false;
+        for (var frame = 0; frame < 20; frame++)
         {
             _host.Do(() => _host.Player.SceneObject.Position += Vector3.UnitZ * 0.1f);
             _network.Run(0.02f);
@@ -114,7 +113,7 @@ public sealed class RemoteFigureTests : IDisposable
         watch.CheckAnimStateChanged(layer, out _, out _);
         layer.Weight -= change;
 
-        Assert.Equal((told, 0), (watch.CheckAnimStateChanged(layer, out int state, out _), state));
+        Assert.Equal((told, 0), (watch.CheckAnimStateChanged(layer, out var state, out _), state));
     }
 
     void Join()

@@ -48,7 +48,7 @@ public sealed class ShapeTests : TestGame
     {
         var mesh = Read($"[Thing]\nBody* T {form}").Mesh(Detail.Close);
         var corners = mesh.Indices.ToArray().Select(index => (mesh.Vertices[index].Position * 100) + new Vector3(70, 50, 90));
-        float volume = corners.Chunk(3).Sum(triangle => Vector3.Dot(triangle[0], Vector3.Cross(triangle[2], triangle[1]))) / 6;
+        var volume = corners.Chunk(3).Sum(triangle => Vector3.Dot(triangle[0], Vector3.Cross(triangle[2], triangle[1]))) / 6;
         Assert.InRange(volume / 2, 0.86f * cubicCentimetres, 1.01f * cubicCentimetres);
     }
 
@@ -62,7 +62,7 @@ public sealed class ShapeTests : TestGame
     [InlineData("move Lid wobble 0 0 1", "found \"wobble\"")]
     public void A_mistake_in_a_shape_is_told_with_its_file_and_line(string line, string told)
     {
-        string message = Assert.Throws<DataException>(() => Read($"# A comment\n[Thing]\n\n{line}").Mesh(Detail.Close).Indices.Length).Message;
+        var message = Assert.Throws<DataException>(() => Read($"# A comment\n[Thing]\n\n{line}").Mesh(Detail.Close).Indices.Length).Message;
         Assert.Contains("things.txt, line 4", message);
         Assert.Contains(told, message);
     }
@@ -74,7 +74,7 @@ public sealed class ShapeTests : TestGame
     [InlineData("clip Nod 1 once 0 0 .5=Stand .2=Stand", "in the order")]
     public void A_mistake_in_a_pose_is_told_with_its_file_and_line(string line, string told)
     {
-        string message = Assert.Throws<DataException>(() => new PoseLibrary(NotationLine.Split("poses.txt", $"Stand o 1\n{line}"))).Message;
+        var message = Assert.Throws<DataException>(() => new PoseLibrary(NotationLine.Split("poses.txt", $"Stand o 1\n{line}"))).Message;
         Assert.Contains("poses.txt, line 2", message);
         Assert.Contains(told, message);
     }

@@ -35,7 +35,7 @@ public sealed class TurningTests : TestApp
         DragSpinner spinner = platform ? new RotatingPlatform() : new TouchRotate();
         spinner.SetTarget(Scenes.Active.Add(new SceneObject { spinner }));
         Scenes.Active.Add(new Camera());
-        for (int frame = 0; frame < frames; frame++)
+        for (var frame = 0; frame < frames; frame++)
         {
             Controls.Point(0, new Vector2(500 + (100 * frame), 500), down: true);
             Step();

@@ -31,7 +31,7 @@ public sealed class CanvasStateTests : IDisposable
     [InlineData("team . drawn . overtime .", "Start RoundEndedStatic RoundEndedReplay")]
     [InlineData("team . won watch .", "Start RoundEndedReplay")]
     [InlineData("shop cutscene .", "Shop")]
-    public void EventsLeadToStatesAndEachShowsOnlyItsGroup(string script, string expected)
+    public void Events_lead_to_states_and_each_shows_only_its_group(string script, string expected)
     {
         var groups = Enum.GetValues<State>().Where(state => state != State.Cutscene).ToDictionary(state => state, _ => new Widget());
         var canvas = new Canvas("HUD") { groups.Values };
@@ -45,7 +45,7 @@ public sealed class CanvasStateTests : IDisposable
         List<State> announced = [];
         _ = new EventLog<CanvasStateChangedEvent>(e => announced.Add(e.State));
 
-        foreach (string step in script.Split(' '))
+        foreach (var step in script.Split(' '))
         {
             Events.GetValueOrDefault(step)?.Invoke();
             _app.Run(step == "." ? 1 : 0.1f);

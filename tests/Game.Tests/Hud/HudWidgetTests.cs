@@ -11,9 +11,9 @@ public sealed class HudWidgetTests : IDisposable
     [InlineData(UIRoundTimer.TimerType.RoundTimer, -0.01f, "0:00")]
     [InlineData(UIRoundTimer.TimerType.BreakTimer, 65.2f, "66")]
     [InlineData(UIRoundTimer.TimerType.GameTimer, 65.2f, "")]
-    public void ClocksRoundUp(UIRoundTimer.TimerType type, float seconds, string shown)
+    public void Clocks_round_up(UIRoundTimer.TimerType type, float seconds, string shown)
     {
-        UIRoundTimer clock = Scenes.Active.Add(new UIRoundTimer { _timer = new Label(T.Score), _type = type });
+        var clock = Scenes.Active.Add(new UIRoundTimer { _timer = new Label(T.Score), _type = type });
 
         Post(new RoundTimerUpdatedEvent { TimeLeft = seconds });
 
@@ -26,10 +26,10 @@ public sealed class HudWidgetTests : IDisposable
     [InlineData(30, 30, 0.01f, null, false)]
     [InlineData(0, 1, 0, null, false)]
     [InlineData(0, 0, 0, null, false)]
-    public void TheRingShowsMagazineOrReload(int rounds, int magazine, float reloadLeft, float? fill, bool reloading)
+    public void The_ring_shows_magazine_or_reload(int rounds, int magazine, float reloadLeft, float? fill, bool reloading)
     {
         var ring = new Panel(Look.Plain);
-        UIAmmoInMagProgress progress = Scenes.Active.Add(new UIAmmoInMagProgress { _bulletsInMagProgress = ring, _canvasGroup = ring });
+        var progress = Scenes.Active.Add(new UIAmmoInMagProgress { _bulletsInMagProgress = ring, _canvasGroup = ring });
 
         progress.Refresh(rounds, magazine, reloadTime: 2, reloadLeft);
 
@@ -41,7 +41,7 @@ public sealed class HudWidgetTests : IDisposable
     [InlineData(0, 25, "#808080FF")]
     [InlineData(0, -30, "#FF0000FF")]
     [InlineData(1, 25, "#0000FFFF")]
-    public void AHitsColourTellsWhatIsLeft(float armour, float health, string colour) =>
+    public void A_hits_colour_tells_what_is_left(float armour, float health, string colour) =>
         Assert.Equal(colour, new HealthToColorMapSO().GetColor(armour, health, maxHealth: 100).ToString());
 
     [Theory]
@@ -49,11 +49,11 @@ public sealed class HudWidgetTests : IDisposable
     [InlineData(70, 100, 60, 0.3f, 0.3f, 140)]
     [InlineData(-20, 100, 10, 1, 1, 0)]
     [InlineData(100, 0, 100, 0, 0, 0)]
-    public void AHitFlashesAndTheRimSettles(float health, float maximum, float before, float flash, float settled, float width)
+    public void A_hit_flashes_and_the_rim_settles(float health, float maximum, float before, float flash, float settled, float width)
     {
         UIVitalsBar Bar() => new() { _maskRectTransform = new Widget(At.Sized(200, 10)) };
         var rim = new Panel(Colour.Clear);
-        UIPlayerHealthDisplay display = Scenes.Active.Add(new UIPlayerHealthDisplay { _overlayImage = rim, _healthBar = Bar(), _armorBar = Bar() });
+        var display = Scenes.Active.Add(new UIPlayerHealthDisplay { _overlayImage = rim, _healthBar = Bar(), _armorBar = Bar() });
 
         Post(new LocalPlayerHealthUpdatedEvent(health, maximum, before));
         _game.Run(0.15f);
@@ -65,7 +65,7 @@ public sealed class HudWidgetTests : IDisposable
     }
 
     [Fact]
-    public void TheRoundBoardMarksEachWinAndSkipsRoundsItHasNoPlaceFor()
+    public void The_round_board_marks_each_win_and_skips_rounds_it_has_no_place_for()
     {
         Template<UITeamRoundItem> item = new("Round", () => new UITeamRoundItem { _roundNumber = new Label(T.Tag), _skullImage = new Panel(T.Hi) });
         UITeamRound Row() => new() { _itemTemplate = item, _parent = new Widget(), _roundsWon = new Label(T.Score) };
@@ -81,9 +81,9 @@ public sealed class HudWidgetTests : IDisposable
     }
 
     [Fact]
-    public void TheWinnerSignShowsOneBannerAndANodeForEachZone()
+    public void The_winner_sign_shows_one_banner_and_a_node_for_each_zone()
     {
-        UIWinnerSign sign = Scenes.Active.Add(new UIWinnerSign
+        var sign = Scenes.Active.Add(new UIWinnerSign
         {
             _teamBlueBanner = new Panel(T.Blue).Hidden(),
             _teamRedBanner = new Panel(T.Red).Hidden(),
@@ -98,7 +98,7 @@ public sealed class HudWidgetTests : IDisposable
     }
 
     [Fact]
-    public void TheComboGaugeShowsWhileItsEnergyComesBack()
+    public void The_combo_gauge_shows_while_its_energy_comes_back()
     {
         Panel[] segments = [new(T.Hi), new(T.Hi), new(T.Hi)];
         var gauge = new Widget();
@@ -115,13 +115,13 @@ public sealed class HudWidgetTests : IDisposable
     }
 
     [Fact]
-    public void MoneyCountsOnFromWhereItStands()
+    public void Money_counts_on_from_where_it_stands()
     {
-        UIHajsDisplay money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(T.Score), PreviousHajs = 100 });
+        var money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(T.Score), PreviousHajs = 100 });
 
         Post(new LocalMoneyUpdatedEvent(350));
         _game.Run(0.25f);
-        int halfway = money.PreviousHajs;
+        var halfway = money.PreviousHajs;
         Post(new LocalMoneyUpdatedEvent(2450));
         _game.Step();
         Assert.InRange(halfway, 250, 340);
@@ -135,7 +135,7 @@ public sealed class HudWidgetTests : IDisposable
     [InlineData("""{"x":100,"y":-50,"z":0}""", 100, -50)]
     [InlineData("""{"x":5000,"y":0,"z":0}""", 0, 0)]
     [InlineData("{\"x\":", 0, 0)]
-    public void TheVitalsPanelTakesOnlyAUsableStoredPlace(string stored, float x, float y)
+    public void The_vitals_panel_takes_only_a_usable_stored_place(string stored, float x, float y)
     {
         Preferences.Set(UIVitalsAndWeaponPanelDrag.VitalsAndWeaponPositionKey, stored);
         var panel = new Widget(At.Centre(50, 50));

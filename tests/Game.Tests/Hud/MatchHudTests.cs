@@ -5,13 +5,13 @@ public class MatchHudTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void EveryStateTellsThePlayerWhatHeNeedsAndFitsEveryScreen(int team)
+    public void Every_state_tells_the_player_what_he_needs_and_fits_every_screen(int team)
     {
         using var tour = new HudTour(team);
 
-        foreach (string station in tour.Stations())
+        foreach (var station in tour.Stations())
         {
-            PlayerVitals vitals = tour.Player.Vitals;
+            var vitals = tour.Player.Vitals;
             string[] wanted = station switch
             {
                 "introduction" => ["Points to win", $"{tour.Mode.GameModeSettings.MaxScore}"],
@@ -31,7 +31,7 @@ public class MatchHudTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void TheOwnSideIsBlueAndOnTheLeft(int team)
+    public void The_own_side_is_blue_and_on_the_left(int team)
     {
         using var tour = new HudTour(team);
         tour.EnterTheYard();
@@ -40,7 +40,7 @@ public class MatchHudTests
         Post(team == 1 ? new YardPointsUpdatedEvent(2, 1) : new YardPointsUpdatedEvent(1, 2));
         tour.Hurt(1);
 
-        UIYardModePoints points = Scenes.Find<UIYardModePoints>()!;
+        var points = Scenes.Find<UIYardModePoints>()!;
         Assert.Equal(("2", "1"), (points._playerTeamScore.Text, points._enemyTeamScore.Text));
         IEnumerable<YardZone> zones = team == 1 ? tour.Mode.ZonesFromTeam1Side(includeBase: false) : tour.Mode.ZonesFromTeam2Side(includeBase: false);
         IEnumerable<Panel> tiles = Scenes.FindAll<UiPillartItem>().Select(tile => tile._progressImage).OrderBy(tile => tile.ScreenPosition.X);
@@ -50,15 +50,15 @@ public class MatchHudTests
         Assert.Contains(tiles, tile => tile.Fill > 0);
 
         tour.Step(2);
-        Vector2 tip = Scenes.Find<UIHitDisplayItem>()!._triangleImage.ScreenRect.Centre - Screen.Size / 2;
+        var tip = Scenes.Find<UIHitDisplayItem>()!._triangleImage.ScreenRect.Centre - Screen.Size / 2;
         Assert.True(tip.X > 3 * Math.Abs(tip.Y), $"A hit from the right is shown at {tip}");
     }
 
     [Fact]
-    public void AShotThatHitsLeavesAMarkerOnTheVictimWhichGoesBackToItsPool()
+    public void A_shot_that_hits_leaves_a_marker_on_the_victim_which_goes_back_to_its_pool()
     {
         using var range = new FiringRange();
-        PlayerTeamController victim = range.Dummy(new Vector3(0, 0, 10));
+        var victim = range.Dummy(new Vector3(0, 0, 10));
         range.Run(0.5f);
         range.AimAt(victim.At(BodyPart.BodyPartType.Chest));
 
@@ -73,10 +73,11 @@ public class MatchHudTests
     }
 
     [Fact]
-    public void TagsOfFightersInOneLineOfSightStandAboveEachOther()
+    public void Tags_of_fighters_in_one_line_of_sight_stand_above_each_other()
     {
         using var range = new FiringRange();
-        for (int i = 0; i < 3; i++) range.Dummy(new Vector3(0.1f * i, 0, 10 + i), team: 1);
+        for (var i = 0; i < 3; i++)
+            range.Dummy(new Vector3(0.1f * i, 0, 10 + i), team: 1);
         range.Run(1);
 
         Area[] tags = [.. Scenes.FindAll<UINickItem>().Where(tag => tag.IsShown).Select(tag => tag._parent.ScreenRect.Grown(-0.5f))];
@@ -85,12 +86,12 @@ public class MatchHudTests
     }
 
     [Fact]
-    public void WhoJoinsARunningMatchSeesEverybodyAndTheLineAndLosesTheTagOfWhoLeaves()
+    public void Who_joins_a_running_match_sees_everybody_and_the_line_and_loses_the_tag_of_who_leaves()
     {
         using var network = new RemoteMatch();
-        TestMatch host = network.Host();
-        host.RunUntil(() => host.Mode.TeamPlayers.Count == 7 && host.Mode.GetTeamZonesCount(PlayerTeamController.Ownership.Team1) > 0);
-        TestGame client = network.Join(RemoteMatch.PortOf(host));
+        var host = network.Host();
+        host.RunUntil(() => host.Mode.TeamPlayers.Count == 7 && host.Mode.GetTeamZonesCount(Ownership.Team1) > 0);
+        var client = network.Join(RemoteMatch.PortOf(host));
         (int Faces, int Tags) Seen() => client.Do(() =>
             (Shown<Button>().Count(face => face.Get<UIAvatar>() is not null), Scenes.FindAll<UINickItem>().Count(tag => tag.Player.Exists())));
 
@@ -103,25 +104,26 @@ public class MatchHudTests
     }
 
     [Fact]
-    public void AThousandFramesOfChangingNumbersAllocateNothing()
+    public void A_thousand_frames_of_changing_numbers_allocate_nothing()
     {
         using var tour = new HudTour();
         tour.EnterTheYard();
         tour.JoinTheFight();
         var drawList = new InterfaceDrawList();
-        UIHajsDisplay money = Scenes.Find<UIHajsDisplay>()!;
-        UIAmmoPanel ammo = Scenes.Find<UIAmmoPanel>()!;
-        UIRoundTimer clock = Scenes.Find<UIRoundTimer>()!;
+        var money = Scenes.Find<UIHajsDisplay>()!;
+        var ammo = Scenes.Find<UIAmmoPanel>()!;
+        var clock = Scenes.Find<UIRoundTimer>()!;
         IFrameStep[] polling = [.. tour.Get<CanvasManager>().SceneObject.GetAll<IFrameStep>(In.Children)];
 
         void AThousandFrames()
         {
-            for (int frame = 0; frame < 1000; frame++)
+            for (var frame = 0; frame < 1000; frame++)
             {
                 money.PreviousHajs = frame * 7;
                 ammo.OnWeaponStatus(new WeaponStatusEvent { Bullets = frame % 30, AvailableBullets = frame });
                 clock.OnRoundTimerUpdated(new RoundTimerUpdatedEvent { TimeLeft = frame * 0.6f });
-                foreach (IFrameStep widget in polling) widget.FrameStep();
+                foreach (var widget in polling)
+                    widget.FrameStep();
                 Assert.True(drawList.Update());
             }
         }

@@ -12,9 +12,9 @@ public sealed class GestureTests : TestApp
     [InlineData(4, 2, 1)]
     [InlineData(5, 2, 0)]
     [InlineData(0, 6, 0)]
-    public void ATapIsShortAndStill(float pixels, int frames, int taps)
+    public void A_tap_is_short_and_still(float pixels, int frames, int taps)
     {
-        int heard = 0;
+        var heard = 0;
         new TapDetector(touchArea: null, useRaycastFirst: false).OnFingerTap += _ => heard++;
         Touch(0, 0, down: true);
         Touch(0, pixels, down: true, frames);
@@ -25,9 +25,9 @@ public sealed class GestureTests : TestApp
     [Theory]
     [InlineData(3, 1)]
     [InlineData(4, 0)]
-    public void ADoubleTapCountsFromTheFirstTouchDown(int framesHeld, int doubleTaps)
+    public void A_double_tap_counts_from_the_first_touch_down(int framesHeld, int doubleTaps)
     {
-        int heard = 0;
+        var heard = 0;
         new DoubleTapDetector(touchArea: null).OnDoubleTap += _ => heard++;
         Touch(0, 0, down: true, framesHeld);
         Touch(0, 0, down: false);
@@ -38,9 +38,9 @@ public sealed class GestureTests : TestApp
     [Theory]
     [InlineData(2, 1)]
     [InlineData(30, 0)]
-    public void TwoFingersSwipeOnlyIfTheyLandTogether(int framesBetween, int swipes)
+    public void Two_fingers_swipe_only_if_they_land_together(int framesBetween, int swipes)
     {
-        int heard = 0;
+        var heard = 0;
         var detector = new TwoFingerSwipesDetector(() => heard++, angle: 0, 0.5f, 0.5f);
         Finger[] fingers = [new() { Delta = new(0, 40) }, new() { Delta = new(0, 40) }];
         detector.OnFingerDown(fingers[0]);
@@ -51,7 +51,7 @@ public sealed class GestureTests : TestApp
     }
 
     [Fact]
-    public void AFlickHasTheSpeedOfItsLastMove()
+    public void A_flick_has_the_speed_of_its_last_move()
     {
         var tracker = new VelocityTracker(3, 5);
         tracker.AddMovement(0, 0);

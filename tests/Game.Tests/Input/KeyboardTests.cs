@@ -11,7 +11,7 @@ public sealed class KeyboardTests : FiringRange
     [InlineData(WeaponType.M4, 1, 1)]
     [InlineData(WeaponType.M4, 40, 9)]
     [InlineData(WeaponType.M16, 1, 3)]
-    public void AClickFiresOnceAndAHeldButtonAtTheGunsRate(WeaponType gun, int framesHeld, int rounds)
+    public void A_click_fires_once_and_a_held_button_at_the_guns_rate(WeaponType gun, int framesHeld, int rounds)
     {
         Carry(gun);
         Controls.Set("MouseLeft", true);
@@ -24,7 +24,7 @@ public sealed class KeyboardTests : FiringRange
     [Theory]
     [InlineData("MouseRight")]
     [InlineData("Tab")]
-    public void AHeldTriggerFiresOnAfterCloseAimingOrASwap(string key)
+    public void A_held_trigger_fires_on_after_close_aiming_or_a_swap(string key)
     {
         Carry(WeaponType.M4, WeaponType.Uzi);
         Controls.Set("MouseLeft", true);
@@ -38,7 +38,7 @@ public sealed class KeyboardTests : FiringRange
     }
 
     [Fact]
-    public void MovingTheMouseDoesNotEndTheAimOfABurst()
+    public void Moving_the_mouse_does_not_end_the_aim_of_a_burst()
     {
         Carry(WeaponType.M4);
         Controls.Set("MouseLeft", true);
@@ -47,7 +47,7 @@ public sealed class KeyboardTests : FiringRange
     }
 
     [Fact]
-    public void TheViewTurnsAheadByWhatTheNextFrameTurnsIt()
+    public void The_view_turns_ahead_by_what_the_next_frame_turns_it()
     {
         var camera = Camera.Main!;
         Controls.MoveMouse(new Vector2(200, 5000));
@@ -64,10 +64,10 @@ public sealed class KeyboardTests : FiringRange
     [InlineData(2, 0.1f, 1)]
     [InlineData(3, 0.1f, 1)]
     [InlineData(2, 0.4f, 0)]
-    public void TwoQuickTapsOfADirectionSlide(int taps, float pause, int slides)
+    public void Two_quick_taps_of_a_direction_slide(int taps, float pause, int slides)
     {
         var swipes = new EventLog<MovementSwipeEvent>();
-        for (int tap = 0; tap < taps; tap++)
+        for (var tap = 0; tap < taps; tap++)
         {
             Tap("A");
             Run(pause);
@@ -79,7 +79,7 @@ public sealed class KeyboardTests : FiringRange
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 2)]
-    public void BlindFireNeedsACoverAndEndsWithItsKey(bool atCover, int rounds)
+    public void Blind_fire_needs_a_cover_and_ends_with_its_key(bool atCover, int rounds)
     {
         if (atCover)
             Block(new Vector3(0, 0, 0.8f), new Vector3(3, 1.1f, 0.6f), GameLayers.Cover);
@@ -95,7 +95,7 @@ public sealed class KeyboardTests : FiringRange
     }
 
     [Fact]
-    public void TheSharedPerkKeyAsksOnlyForThePerkThatTheFighterHas()
+    public void The_shared_perk_key_asks_only_for_the_perk_that_the_fighter_has()
     {
         var (mines, shields, teleports) = (new EventLog<MineInputEvent>(), new EventLog<ShieldInputEvent>(), new EventLog<TeleportInputEvent>());
         foreach (var perk in (Perk[])[Perk.Mine, Perk.Shield, Perk.Shield | Perk.Eco])
@@ -108,7 +108,7 @@ public sealed class KeyboardTests : FiringRange
     }
 
     [Fact]
-    public void AnOpenScreenTakesThePointerAndTheKeys()
+    public void An_open_screen_takes_the_pointer_and_the_keys()
     {
         Carry(WeaponType.M16);
         Tap("MouseLeft");
@@ -134,7 +134,7 @@ public sealed class KeyboardTests : FiringRange
     [InlineData("Tab")]
     [InlineData("One")]
     [InlineData("MouseRight")]
-    public void AThrowCanBeCalledOffWithoutAShot(string key)
+    public void A_throw_can_be_called_off_without_a_shot(string key)
     {
         var (thrown, shots) = (new EventLog<ThrowGrenadeEvent>(), new EventLog<ShootEvent>());
         Hold(GrenadeType.Explosion);

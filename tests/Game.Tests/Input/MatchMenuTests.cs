@@ -3,7 +3,7 @@ namespace Zarvel.Game.Tests;
 public sealed class MatchMenuTests
 {
     [Fact]
-    public void EscapeHoldsAMatchAgainstBotsStillAndKeysLeadOutOfItAndOutOfTheProgram()
+    public void Escape_holds_a_match_against_bots_still_and_keys_lead_out_of_it_and_out_of_the_program()
     {
         using var match = new TestMatch(new MatchPlan { Settings = TestMatch.Quick });
         match.Run(6);
@@ -13,7 +13,7 @@ public sealed class MatchMenuTests
         Press(match, "Escape");
         var fighters = Scenes.Live<PlayerVitals>().ToArray();
         var places = Array.ConvertAll(fighters, fighter => fighter.SceneObject.Position);
-        float clock = match.Mode.RoundTimer;
+        var clock = match.Mode.RoundTimer;
         Press(match, "L", "Escape", "U", "Escape");
         Assert.Equal(clock, match.Mode.RoundTimer);
         Assert.Equal(places, fighters.Select(fighter => fighter.SceneObject.Position));
@@ -34,7 +34,7 @@ public sealed class MatchMenuTests
     }
 
     [Fact]
-    public void AMatchWithAGuestGoesOnBehindTheMenuAndWithoutHimWhenHeLeaves()
+    public void A_match_with_a_guest_goes_on_behind_the_menu_and_without_him_when_he_leaves()
     {
         using var network = new RemoteMatch();
         var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
@@ -54,7 +54,7 @@ public sealed class MatchMenuTests
 
     static void Press(TestGame game, params ReadOnlySpan<string> keys)
     {
-        foreach (string key in keys)
+        foreach (var key in keys)
         {
             game.Tap(key);
             game.Run(0.4f);

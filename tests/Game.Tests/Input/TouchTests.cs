@@ -19,7 +19,7 @@ public sealed class TouchTests : FiringRange
     Vector2 Drag(params float[] pixelsUp)
     {
         var place = OnPanel;
-        foreach (float step in pixelsUp.Prepend(0))
+        foreach (var step in pixelsUp.Prepend(0))
         {
             Controls.Point(0, place += new Vector2(0, step), down: true);
             Step();
@@ -38,7 +38,7 @@ public sealed class TouchTests : FiringRange
     [InlineData(new float[] { 0, 0 }, 0)]
     [InlineData(new float[] { 10, 10, 10 }, 1)]
     [InlineData(new float[] { 20, 20, -30, -30 }, 0)]
-    public void ALiftShootsAfterADragUnlessASwipeDownHasHolstered(float[] pixelsUp, int rounds)
+    public void A_lift_shoots_after_a_drag_unless_a_swipe_down_has_holstered(float[] pixelsUp, int rounds)
     {
         var shots = new EventLog<ShootEvent>();
         Lift(Drag(pixelsUp));
@@ -52,7 +52,7 @@ public sealed class TouchTests : FiringRange
     [Theory]
     [InlineData(22.5f, 0.5f, false)]
     [InlineData(46, 1, true)]
-    public void InCoverTheDragLeansOutBeforeItRaisesTheWeapon(float pixels, float lean, bool raised)
+    public void In_cover_the_drag_leans_out_before_it_raises_the_weapon(float pixels, float lean, bool raised)
     {
         Block(new Vector3(0, 0, 0.8f), new Vector3(3, 1.1f, 0.6f), GameLayers.Cover);
         RunUntil(() => Get<PlayerStanceInformer>().CanShowLeanOutIndicators(), seconds: 2);
@@ -66,10 +66,10 @@ public sealed class TouchTests : FiringRange
     [Theory]
     [InlineData(20, ThrowType.High)]
     [InlineData(-20, ThrowType.Low)]
-    public void AGrenadeFliesFurtherForALongerDrag(float pixels, ThrowType type)
+    public void A_grenade_flies_further_for_a_longer_drag(float pixels, ThrowType type)
     {
         var throws = new EventLog<ThrowGrenadeEvent>();
-        foreach (int steps in (int[])[1, 6])
+        foreach (var steps in (int[])[1, 6])
         {
             Post(new SetThrowerStatus(true));
             Step();

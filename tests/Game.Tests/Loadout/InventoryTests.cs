@@ -1,5 +1,3 @@
-using Zarvel.Testing;
-
 namespace Zarvel.Game.Tests;
 
 /// <summary>
@@ -12,7 +10,7 @@ public sealed class InventoryTests : IDisposable
 
     public InventoryTests()
     {
-        _match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        _match.RunUntil(GamePhase.Attack);
         _inventory = _match.Player.SceneObject.Need<Inventory>();
         Post(new AddMoneyEvent(2000 - Money, _match.Player.Identity.MappedNetId));
     }
@@ -28,7 +26,7 @@ public sealed class InventoryTests : IDisposable
 
     void Buy(ItemType type, string ids)
     {
-        foreach (string id in ids.Split(' '))
+        foreach (var id in ids.Split(' '))
         {
             Post(new LocalBuyItemRequestEvent(type, id, 1));
             _match.Step(2);
@@ -140,7 +138,7 @@ public sealed class InventoryTests : IDisposable
     public void Bought_ammunition_refills_the_weapon_in_hand_and_is_used_up()
     {
         var weapon = _match.Player.WeaponController.CurrentWeapon!;
-        int full = weapon.Bullets + weapon.AvailableAmmo;
+        var full = weapon.Bullets + weapon.AvailableAmmo;
         new Pilot(_match).WaitForTheFight();
         new Pilot(_match).Press(1, "MouseLeft");
         Assert.True(weapon.Bullets + weapon.AvailableAmmo < full);

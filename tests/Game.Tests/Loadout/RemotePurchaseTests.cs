@@ -1,4 +1,3 @@
-using Zarvel.Testing;
 using static Zarvel.Game.Combat.WeaponSettingsSO;
 
 namespace Zarvel.Game.Tests;

@@ -7,7 +7,7 @@ public sealed class RewardTests
     {
         using var yard = new BotYard();
         var money = yard.Player.SceneObject.Need<PlayerMoneyManager>();
-        int share = Values.Named<EconomyDamageSO>("Away").RewardPerDamage;
+        var share = Values.Named<EconomyDamageSO>("Away").RewardPerDamage;
 
         Assert.Equal(2 * share, PayFor(yard.Enemy, 25));
         Assert.Equal(0, PayFor(yard.Ally, 50));
@@ -16,7 +16,7 @@ public sealed class RewardTests
 
         int PayFor(PlayerTeamController victim, float damage)
         {
-            int before = money.Money;
+            var before = money.Money;
             var (dealer, taker) = (yard.Player.Identity.MappedNetId, victim.Identity.MappedNetId);
             Post(new ServerPlayerDealDamageEvent { KillerNetId = dealer, VictimNetId = taker, PossibleDamage = damage });
             return money.Money - before;
@@ -28,7 +28,7 @@ public sealed class RewardTests
     {
         using var yard = new BotYard();
         var (reporter, profile) = (yard.Get<CoinsReporter>(), yard.Get<UserDataService>());
-        int before = profile.Data.CoinsEarned;
+        var before = profile.Data.CoinsEarned;
 
         reporter.OnRoundEndedEvent(default);
         Post(new SpendMoneyEvent(yard.Player.Identity.MappedNetId, 200));

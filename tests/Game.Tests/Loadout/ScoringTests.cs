@@ -48,7 +48,8 @@ public sealed class ScoringTests : IDisposable
 
         void Hear(uint who, object feat)
         {
-            if (who == Me.MappedNetId) heard.Add($"{feat}");
+            if (who == Me.MappedNetId)
+                heard.Add($"{feat}");
         }
     }
 
@@ -56,7 +57,7 @@ public sealed class ScoringTests : IDisposable
     public void Fame_and_money_reach_the_player_and_a_team_kill_pays_nothing()
     {
         var announced = new EventLog<LocalPlayerFameUpdatedEvent>();
-        int money = Me.Data.Money;
+        var money = Me.Data.Money;
 
         Play("mf!");
         Assert.Equal(money, Me.Data.Money);
@@ -86,7 +87,7 @@ public sealed class ScoringTests : IDisposable
         const int before = 500;
         Assert.Equal(before + Start, UserRepresentation.Instance.User.Fame);
         var reporter = Scenes.Find<MatchReporter>()!;
-        foreach (int total in (int[])[60, 250, 400])
+        foreach (var total in (int[])[60, 250, 400])
         {
             Me.Data.AddFame(total - Me.Data.Stats.Fame);
             reporter.OnRoundEndedEvent(default);
@@ -95,7 +96,7 @@ public sealed class ScoringTests : IDisposable
 
         reporter.OnServerMatchEndedEvent(new(WinnerTeamId: 2, 1, 3));
 
-        MatchData record = _match.Get<MatchData>();
+        var record = _match.Get<MatchData>();
         Assert.Equal((1, 3, 2), (record.TeamBlueScore, record.TeamRedScore, record.WinnerTeamId));
         Assert.Equal([Me.UserId, .. Ledgers.Except([Me]).Select(ledger => ledger.UserId)], record.MatchUserData.Select(entry => entry.User.Id));
         Assert.Equal([(1, true), (2, false), (3, false), (4, false)], record.MatchUserData.Select(entry => (entry.Position, entry.MVP)));
@@ -108,10 +109,12 @@ public sealed class ScoringTests : IDisposable
         {
             ['m'] = Me, ['f'] = Ledgers.Except([Me, .. enemies]).Single(), ['a'] = enemies[0], ['b'] = enemies[1],
         };
-        foreach (string step in script.Split(' '))
+        foreach (var step in script.Split(' '))
         {
-            if (float.TryParse(step, out float seconds)) _match.Run(seconds);
-            else Post(new ServerPlayerKilledEvent(who[step[1]].Data.TeamId, who[step[0]].MappedNetId, who[step[1]].MappedNetId, step.EndsWith('!')));
+            if (float.TryParse(step, out var seconds))
+                _match.Run(seconds);
+            else
+                Post(new ServerPlayerKilledEvent(who[step[1]].Data.TeamId, who[step[0]].MappedNetId, who[step[1]].MappedNetId, step.EndsWith('!')));
         }
     }
 }

@@ -1,6 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Tests;
 
 /// <summary>A short match of fighters who do nothing by themselves, and the events that tell its course.</summary>
@@ -10,7 +7,14 @@ public sealed class MatchCourseTests : IDisposable
 
     static readonly YardModeSettingsSO Short = Values.Named<YardModeSettingsSO>("Yard") with
     {
-        IntroductionTime = 1, WarmUpTime = 2, RoundTime = 10, GameTime = 25, RoundSummaryTime = 1, ScoreReplayTime = 3, OverTimeViewTime = 2, MaxScore = 2,
+        IntroductionTime = 1,
+        WarmUpTime = 2,
+        RoundTime = 10,
+        GameTime = 25,
+        RoundSummaryTime = 1,
+        ScoreReplayTime = 3,
+        OverTimeViewTime = 2,
+        MaxScore = 2,
     };
 
     readonly List<(double Time, string What)> _course = [];
@@ -30,7 +34,7 @@ public sealed class MatchCourseTests : IDisposable
     public void Dispose() => _match.Dispose();
 
     [Fact]
-    public void EqualTeamsReachSuddenDeathAndTheLastKillEndsTheMatch()
+    public void Equal_teams_reach_sudden_death_and_the_last_kill_ends_the_match()
     {
         RunToSuddenDeath();
         _match.Run(1);
@@ -55,7 +59,7 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
-    public void APushToTheEndScoresAndTheSecondWinsAtOnce()
+    public void A_push_to_the_end_scores_and_the_second_wins_at_once()
     {
         _match.RunUntil(GamePhase.Attack);
         _match.Run(1);
@@ -79,7 +83,7 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
-    public void ALeadWhenTheTimeIsOverEndsTheMatchWithoutDelay()
+    public void A_lead_when_the_time_is_over_ends_the_match_without_delay()
     {
         _match.RunUntil(GamePhase.Attack);
         Score();
@@ -90,7 +94,7 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoDiesAsTheWarmUpBeginsIsBackWithTheOthers()
+    public void Who_dies_as_the_warm_up_begins_is_back_with_the_others()
     {
         _match.RunUntil(GamePhase.Attack);
         _match.RunUntil(GamePhase.Warmup);
@@ -102,7 +106,7 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
-    public void DeathsBeforeAndAfterTheSuddenDeathDecideNothing()
+    public void Deaths_before_and_after_the_sudden_death_decide_nothing()
     {
         _match.RunUntil(() => Mode.OverTimer, 60);
         Kill(_blue);
@@ -122,11 +126,12 @@ public sealed class MatchCourseTests : IDisposable
     [InlineData("0020000", "0020000", "1102222", 1, 5)]
     [InlineData("0100010", "0001000", "1110002", 2, 8)]
     [InlineData("0000000", "0000000", "0000000", 0, 8)]
-    public void ZonesGoToWhoHasMoreFightersAtOrBeyondThem(string blue, string red, string owners, int blueRespawn, int redRespawn)
+    public void Zones_go_to_who_has_more_fighters_at_or_beyond_them(string blue, string red, string owners, int blueRespawn, int redRespawn)
     {
         _match.RunUntil(GamePhase.Attack);
         Mode.MockUpPlayers = true;
-        foreach ((int i, YardZone zone) in Mode.YardZonesOnly.Index()) zone.UpdatePlayersPosition(blue[i] - '0', red[i] - '0');
+        foreach ((var i, var zone) in Mode.YardZonesOnly.Index())
+            zone.UpdatePlayersPosition(blue[i] - '0', red[i] - '0');
         Post(new YardZoneEvaluateZoneReqeustEvent());
 
         Assert.Equal(owners, string.Concat(Mode.YardZonesOnly.Select(zone => (int)zone.Ownership)));
@@ -152,23 +157,24 @@ public sealed class MatchCourseTests : IDisposable
 
     static void Kill(PlayerTeamController[] fighters)
     {
-        foreach (PlayerTeamController fighter in fighters) fighter.Kill();
+        foreach (var fighter in fighters)
+            fighter.Kill();
     }
 
     /// <summary>Each entry with the real seconds since the one before.</summary>
     void AssertCourse(params (float After, string What)[] expected)
     {
         Assert.Equal(expected.Select(entry => entry.What), _course.Select(entry => entry.What));
-        for (int i = 1; i < expected.Length; i++)
+        for (var i = 1; i < expected.Length; i++)
         {
-            double after = _course[i].Time - _course[i - 1].Time;
+            var after = _course[i].Time - _course[i - 1].Time;
             Assert.True(Math.Abs(after - expected[i].After) < 2.5f * Frame, $"{expected[i].What} came after {after:0.00} s");
         }
     }
 
     void Listen()
     {
-        GamePhase phase = GamePhase.Default;
+        var phase = GamePhase.Default;
 
         // A host hears each change of phase twice, once for each of its sides.
         Hear<GamePhaseChangedEvent>(e => e.GamePhase == phase ? null : (phase = e.GamePhase).ToString());
@@ -183,6 +189,7 @@ public sealed class MatchCourseTests : IDisposable
 
     void Hear<T>(Func<T, string?> tell) => _ = new EventLog<T>(e =>
     {
-        if (tell(e) is { } what) _course.Add((Time.RealNow, what));
+        if (tell(e) is { } what)
+            _course.Add((Time.RealNow, what));
     });
 }

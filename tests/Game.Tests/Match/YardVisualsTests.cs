@@ -1,6 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Tests;
 
 /// <summary>Lines of zones are written from the local team's end: o is its own, x the enemy's, a dot nobody's.</summary>
@@ -12,7 +9,7 @@ public class YardVisualsTests
     [InlineData(1, "oo...xx", "o...xxx", 3)]
     [InlineData(2, "oo...xx", "o...xxx", 3)]
     [InlineData(2, "ooooxxx", "oooxxxx", 5)]
-    public void LinesSignAndPointerFollowTheOwners(int team, string zones, string lines, int nextZone)
+    public void Lines_sign_and_pointer_follow_the_owners(int team, string zones, string lines, int nextZone)
     {
         using var match = Start(team);
         var pointers = new EventLog<YardGuidPointerSetEvent>();
@@ -30,7 +27,7 @@ public class YardVisualsTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void TheGateHoldsOnlyThePlayerBackUntilItHasCountedDown(int team)
+    public void The_gate_holds_only_the_player_back_until_it_has_counted_down(int team)
     {
         using var match = Start(team, bots: true);
         var gates = Scenes.Find<YardGateController>()!;
@@ -60,7 +57,7 @@ public class YardVisualsTests
     [InlineData(1, "oo...xx", "Blue Neutral Blue Next Neutral Neutral Neutral Neutral Red")]
     [InlineData(2, "oo...xx", "Blue Neutral Blue Next Neutral Neutral Neutral Neutral Red")]
     [InlineData(2, "oooxxxx", "Blue Neutral Neutral Blue Red Neutral Neutral Neutral Red")]
-    public void EitherTeamSeesItsFrontBlueFromItsOwnEnd(int team, string zones, string lights)
+    public void Either_team_sees_its_front_blue_from_its_own_end(int team, string zones, string lights)
     {
         using var match = Start(team);
         Give(match, zones);
@@ -78,7 +75,7 @@ public class YardVisualsTests
     [InlineData(1, 180, 1)]
     [InlineData(2, 180, 0)]
     [InlineData(2, 0, 1)]
-    public void GuideStripsFollowThePlayerAndFlipWhenHeLooksHome(int team, float yaw, float flipped)
+    public void Guide_strips_follow_the_player_and_flip_when_he_looks_home(int team, float yaw, float flipped)
     {
         using var match = Start(team);
         match.Run(0.2f);

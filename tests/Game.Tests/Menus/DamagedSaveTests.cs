@@ -13,13 +13,13 @@ public sealed class DamagedSaveTests
     public void Each_damaged_file_costs_its_own_record_and_nothing_else(Damage damage)
     {
         using var keeper = new TestApp();
-        string folder = keeper.App.Setup.Folder;
-        (Career before, string saves) = MakeCareer(folder);
-        Dictionary<string, byte[]> intact = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        var folder = keeper.App.Setup.Folder;
+        (var before, var saves) = MakeCareer(folder);
+        var intact = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
         string[] files = [.. Directory.GetFiles(saves), Path.Combine(folder, "preferences.sav")];
         Assert.Superset(new HashSet<string> { "UserData", "globalStats", "botsProfiles", "LocalLegues", "Settings" }, files.Select(Key).ToHashSet());
 
-        foreach (string file in files)
+        foreach (var file in files)
         {
             Restore(folder, intact);
             Inflict(damage, file);
@@ -29,7 +29,7 @@ public sealed class DamagedSaveTests
 
             Assert.Contains(file, Assert.Single(game.Errors, error => !error.Contains("Failed to load settings")));
             Assert.True(Path.Exists(file + ".damaged"), $"{file} is kept aside.");
-            Career expected = Key(file) switch
+            var expected = Key(file) switch
             {
                 "UserData" => before with { Coins = 0 },
                 "globalStats" => before with { Fame = 0 },
@@ -70,7 +70,7 @@ public sealed class DamagedSaveTests
     static void Restore(string folder, Dictionary<string, byte[]> files)
     {
         Directory.Delete(folder, recursive: true);
-        foreach ((string path, byte[] content) in files)
+        foreach ((var path, var content) in files)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, content);
@@ -79,7 +79,7 @@ public sealed class DamagedSaveTests
 
     static void Inflict(Damage damage, string file)
     {
-        byte[] content = File.ReadAllBytes(file);
+        var content = File.ReadAllBytes(file);
         File.Delete(file);
         if (damage == Damage.NotAFile)
         {

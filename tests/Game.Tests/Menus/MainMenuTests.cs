@@ -13,7 +13,7 @@ public sealed class MainMenuTests : IDisposable
     {
         var league = Scenes.Find<UILeague>()!;
         var stats = Scenes.Find<UIPlayerStats>()!;
-        for (int place = 11; place >= 1; place--)
+        for (var place = 11; place >= 1; place--)
         {
             _game.Click("Next");
             Assert.Equal((0, place), (league.CurrentRank.SubLeagueIndex, league.CurrentRank.GetRank().Ranking.Rank));
@@ -71,7 +71,7 @@ public sealed class MainMenuTests : IDisposable
     [Fact]
     public void A_picture_is_picked_under_the_profile_button_or_in_the_dialogue()
     {
-        Button profile = TestProgram.Reachable("Avatar")!;
+        var profile = TestProgram.Reachable("Avatar")!;
         profile.Click();
         profile.Click();
         _game.Step(2);
@@ -95,7 +95,7 @@ public sealed class MainMenuTests : IDisposable
     {
         var details = Scenes.Find<UIPlayerRankingDetails>()!;
         var leagues = _game.Get<LeagueManager>();
-        for (int day = 1; day <= 10; day++)
+        for (var day = 1; day <= 10; day++)
         {
             _game.Get<SimulationManager>().SetAttempts(1000);
             _game.Get<SimulationManager>().LeagueUpdate();
@@ -104,13 +104,13 @@ public sealed class MainMenuTests : IDisposable
             _game.Run(1.1f);
             _game.RunToMenu();
 
-            int step = Math.Min(day, 8);
+            var step = Math.Min(day, 8);
             Assert.Equal(new SubLeagueIdentifier((LeagueType)(step / 3), step % 3), leagues.UserLeagueData.Identifier);
             Assert.Equal(leagues.UserRow!.ShownPlace, details._placeText.Text);
             Assert.StartsWith("23:59:", details._countdownTimer._timeText.Text);
         }
 
-        Career before = _game.Career;
+        var before = _game.Career;
         _game.App.UtcNow = _game.App.UtcNow.AddYears(-3);
         _game.Run(2);
         _game.RunToMenu();

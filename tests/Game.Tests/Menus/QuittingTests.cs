@@ -9,7 +9,7 @@ public sealed class QuittingTests
     {
         using var keeper = new TestApp();
         Career? left = null;
-        foreach (Station station in Enum.GetValues<Station>())
+        foreach (var station in Enum.GetValues<Station>())
         {
             using (var game = new TestProgram(keeper.App.Setup.Folder))
             {
@@ -41,6 +41,7 @@ public sealed class QuittingTests
             () => game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60),
             () => game.Click("Ok"),
         ];
-        foreach (Action leg in legs[..((int)station + 1)]) leg();
+        foreach (var leg in legs[..((int)station + 1)])
+            leg();
     }
 }

@@ -8,13 +8,13 @@ public sealed class AuthenticationTests
     [InlineData(2, 0, false)]
     [InlineData(0, 5, false)]
     [InlineData(32_700, 5, false)]
-    public void AServerTakesOnlyUsersWithAnIdAndAName(int idLength, int nameLength, bool accepted)
+    public void A_server_takes_only_users_with_an_id_and_a_name(int idLength, int nameLength, bool accepted)
     {
         using var network = new RemoteMatch();
-        TestGame server = network.Serve();
-        TestGame client = network.Add(new TestGame());
+        var server = network.Serve();
+        var client = network.Add(new TestGame());
         network.Run(1);
-        User user = client.Do(() => UserRepresentation.Instance.User);
+        var user = client.Do(() => UserRepresentation.Instance.User);
         (user.Id, user.UserName) = (new string('1', idLength), new string('x', nameLength));
 
         client.Do(() => client.Get<GameLauncher>().StartClient(GameLauncher.LocalAddress, (ushort)RemoteMatch.PortOf(server)));
@@ -25,10 +25,10 @@ public sealed class AuthenticationTests
     }
 
     [Fact]
-    public void ASecondRequestDoesNotSwapTheIdentity()
+    public void A_second_request_does_not_swap_the_identity()
     {
         using var match = new TestMatch(new MatchPlan { Bots = false });
-        object? first = match.Player.Connection!.AuthenticationData;
+        var first = match.Player.Connection!.AuthenticationData;
 
         NetworkManager.ServerConnection!.Send(new PlayerAuthenticator.AuthRequestMessage(new User { Id = "other", UserName = "Other" }));
         match.Step(2);
@@ -37,7 +37,7 @@ public sealed class AuthenticationTests
     }
 
     [Fact]
-    public void AFailedOnlineLoginIsTriedAgainAfterFiveSeconds()
+    public void A_failed_online_login_is_tried_again_after_five_seconds()
     {
         using var game = new OnlineGame(backend => backend.Failing = LocalBackend.Calls.Login);
         var login = game.Get<IAuthenticationManager>();

@@ -1,5 +1,4 @@
 using System.Reflection;
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
 
 namespace Zarvel.Game.Tests;
 
@@ -35,18 +34,19 @@ public sealed class HostileCommandTests : IDisposable
 
     /// <summary>Well-formed commands pass the wire's checks, so each must cope with whatever values it is given.</summary>
     [Fact]
-    public void NoCommandMakesTheHostThrowOrTakesTheSendersBodyOutOfReach()
+    public void No_command_makes_the_host_throw_or_takes_the_senders_body_out_of_reach()
     {
         var commands = _hostile.Do(Commands);
         Assert.InRange(commands.Count, 20, 200);
 
-        for (int round = 0; round < 40; round++)
+        for (var round = 0; round < 40; round++)
         {
-            foreach ((NetworkComponent component, MethodInfo command) in commands)
+            foreach ((var component, var command) in commands)
             {
                 _hostile.Do(() => command.Invoke(component, [.. command.GetParameters().Select(Any)]));
                 _network.Step();
-                if (_atHost.Vitals.IsAlive) Assert.InRange(FarthestHitBox(), 0, 2.5f);
+                if (_atHost.Vitals.IsAlive)
+                    Assert.InRange(FarthestHitBox(), 0, 2.5f);
             }
         }
 
@@ -57,7 +57,7 @@ public sealed class HostileCommandTests : IDisposable
     [Theory]
     [InlineData("FFFFFFFFFFFFFFFF")]
     [InlineData("0000000000000000" + "00")]
-    public void AnAnimatorBlockOfTheWrongLengthIsNotPassedOn(string hex)
+    public void An_animator_block_of_the_wrong_length_is_not_passed_on(string hex)
     {
         Send<ZarvelNetworkAnimator>("CmdOnAnimationParametersServerMessage", new Bytes(Convert.FromHexString(hex)));
 
@@ -66,10 +66,10 @@ public sealed class HostileCommandTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheLivingAttackAndOnlyFromWhereTheyAre()
+    public void Only_the_living_attack_and_only_from_where_they_are()
     {
         var shots = _host.Do(() => new EventLog<ServerWeaponShootEvent>());
-        Vector3 here = _own.SceneObject.Position + Vector3.Up;
+        var here = _own.SceneObject.Position + Vector3.Up;
 
         Assert.Equal((0, 0), Attack(_host.Player.SceneObject.Position));
         Assert.Equal((3, 1), Attack(here));
@@ -78,7 +78,7 @@ public sealed class HostileCommandTests : IDisposable
 
         (int Shots, int Grenades) Attack(Vector3 from)
         {
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
             {
                 _hostile.Do(() => _own.Get<PlayerShootingController>()!.CmdShoot(from, from + Vector3.Up, default, true));
                 _hostile.Do(() => _own.Get<Thrower>()!.CmdSpawnAndThrowGrenade(from, default, default, 9, 0, 0));
@@ -90,10 +90,10 @@ public sealed class HostileCommandTests : IDisposable
     }
 
     [Fact]
-    public void NobodyHealsHimselfTakesEveryPerkOrPlaysDead()
+    public void Nobody_heals_himself_takes_every_perk_or_plays_dead()
     {
-        PlayerVitals vitals = _atHost.Vitals;
-        (float health, float armor) = (vitals.MaxHealth, vitals.MaxArmor);
+        var vitals = _atHost.Vitals;
+        (var health, var armor) = (vitals.MaxHealth, vitals.MaxArmor);
         Send<Inventory>("CmdPutOnArmor", ArmorType.armor1);
         _host.Do(() => vitals.DealDamage(armor + 10, default, default, default, false, default, 0, 0, default, default));
 
@@ -149,11 +149,14 @@ public sealed class HostileCommandTests : IDisposable
     {
         var block = new WireWriter();
         block.WriteULong(ulong.MaxValue);
-        foreach (AnimatorParameter parameter in _own.Get<ZarvelNetworkAnimator>()!.Animator!.Parameters)
+        foreach (var parameter in _own.Get<ZarvelNetworkAnimator>()!.Animator!.Parameters)
         {
-            if (parameter.Kind == ParameterKind.Float) block.WriteFloat(_dice.Pick(Floats));
-            if (parameter.Kind == ParameterKind.Int) block.WriteInt(_dice.Pick(Integers));
-            if (parameter.Kind == ParameterKind.Bool) block.WriteBool(_dice.Value < 0.5f);
+            if (parameter.Kind == ParameterKind.Float)
+                block.WriteFloat(_dice.Pick(Floats));
+            if (parameter.Kind == ParameterKind.Int)
+                block.WriteInt(_dice.Pick(Integers));
+            if (parameter.Kind == ParameterKind.Bool)
+                block.WriteBool(_dice.Value < 0.5f);
         }
 
         return block.Written;

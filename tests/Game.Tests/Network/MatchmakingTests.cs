@@ -8,12 +8,12 @@ public sealed class MatchmakingTests
     [InlineData(4, 1, "L1 B1 B1 B1 B2 B2 B2 B2")]
     [InlineData(3, 2, "L2 B1 B1 B1 B2 B2")]
     [InlineData(5, 1, "L1 B1 B1 B1 B1 B2 B2 B2 B2")]
-    public void BotsFillTheOtherSeatsAsFarAsThereAreProfiles(int perTeam, int team, string seats)
+    public void Bots_fill_the_other_seats_as_far_as_there_are_profiles(int perTeam, int team, string seats)
     {
         using var game = new TestGame();
         game.Run(1);
 
-        GameLaunchSettings launch = game.Get<GameLauncher>().CreateLocalGameWithBots(perTeam, team);
+        var launch = game.Get<GameLauncher>().CreateLocalGameWithBots(perTeam, team);
 
         Assert.Equal(seats, string.Join(' ', launch.Seats.Select(seat => $"{seat.PlayerType.ToString()[0]}{seat.Team}")));
         Assert.Same(UserRepresentation.Instance.User, launch.LocalPlayerSeat!.User);
@@ -21,18 +21,18 @@ public sealed class MatchmakingTests
     }
 
     [Fact]
-    public void ArenasRotateCountingFromTheFirstMatch()
+    public void Arenas_rotate_counting_from_the_first_match()
     {
         static ScenesInfo[] Arenas(params string[] names) => [.. names.Select(name => new ScenesInfo(name, "", 1))];
         var scenes = new ScenesSO { Default = Arenas("d")[0], PredefinedLeagueScenes = Arenas("p0", "p1", "p2"), RepeatingLeagueScenes = Arenas("r0", "r1") };
 
         Assert.Equal(
             ["d!", "p0", "p1", "p2", "r1", "r0", "r1"],
-            Enumerable.Range(-1, 7).Select(match => scenes.Get(match, out ScenesInfo arena) ? arena.Gameplay : $"{arena.Gameplay}!"));
+            Enumerable.Range(-1, 7).Select(match => scenes.Get(match, out var arena) ? arena.Gameplay : $"{arena.Gameplay}!"));
     }
 
     [Fact]
-    public void ANewOfflineSearchReplacesTheOneThatWaits()
+    public void A_new_offline_search_replaces_the_one_that_waits()
     {
         using var game = new TestGame(change: setup => setup with { DevelopmentBuild = false });
         var matchmaking = game.Get<IMatchmaking>();
@@ -53,7 +53,7 @@ public sealed class MatchmakingTests
     [InlineData(Calls.GetTicket, "Matchmaking error: The backend refused GetTicket.")]
     [InlineData(Calls.GetMatch, "Matchmaking error: The backend refused GetMatch.")]
     [InlineData(Calls.None, "Matchmaking canceled")]
-    public void AnOnlineSearchThatFailsOrIsGivenUpLeadsBackToTheMenu(Calls failing, string logged)
+    public void An_online_search_that_fails_or_is_given_up_leads_back_to_the_menu(Calls failing, string logged)
     {
         using var game = new OnlineGame(backend => (backend.Failing, backend.SecondsToMatch) = (failing, failing == Calls.None ? 1000 : 0));
         Scenes.Register(ScenePaths.Client, _ => { });
@@ -70,13 +70,13 @@ public sealed class MatchmakingTests
     [InlineData(false, 0.1f, "Matchmaking canceled", 0.2f)]
     [InlineData(true, 0.1f, "Matchmaking canceled", 6.5f)]
     [InlineData(true, float.PositiveInfinity, "Matchmaking error: The backend does not answer.", 20.5f)]
-    public void APlayerWhoCancelsGetsBackToTheMenuAndCanSearchAgain(bool online, float delay, string logged, float withinSeconds)
+    public void A_player_who_cancels_gets_back_to_the_menu_and_can_search_again(bool online, float delay, string logged, float withinSeconds)
     {
-        using TestGame game = online ? new OnlineGame(backend => backend.SecondsToMatch = 1000) : new TestGame();
+        using var game = online ? new OnlineGame(backend => backend.SecondsToMatch = 1000) : new TestGame();
         Scenes.Register(ScenePaths.Client, _ => { });
         game.Run(1);
 
-        for (int search = 1; search <= 2; search++)
+        for (var search = 1; search <= 2; search++)
         {
             Search();
             game.RunUntil(() => TestProgram.Reachable("Cancel") is not null);
@@ -94,15 +94,15 @@ public sealed class MatchmakingTests
     }
 
     [Fact]
-    public void ASlowBackendLeadsToItsServerOnceAndAgainAfterTheMatch()
+    public void A_slow_backend_leads_to_its_server_once_and_again_after_the_match()
     {
         using var network = new RemoteMatch();
-        ushort port = (ushort)RemoteMatch.PortOf(network.Serve());
-        OnlineGame game = network.Add(new OnlineGame(backend => backend.Server = new(GameLauncher.LocalAddress, [new("game", port, "UDP")])));
+        var port = (ushort)RemoteMatch.PortOf(network.Serve());
+        var game = network.Add(new OnlineGame(backend => backend.Server = new(GameLauncher.LocalAddress, [new("game", port, "UDP")])));
         network.Run(1);
         game.Backend.Delay = 7;
 
-        for (int search = 1; search <= 2; search++)
+        for (var search = 1; search <= 2; search++)
         {
             game.Do(Search);
             network.RunUntil(() => game.Do(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true }));
@@ -116,7 +116,7 @@ public sealed class MatchmakingTests
     }
 
     [Fact]
-    public void EveryTipHasRoomBesideTheCancelButton()
+    public void Every_tip_has_room_beside_the_cancel_button()
     {
         using var game = new TestGame();
         Search();

@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Game.Tests;
 
 public sealed class RemoteMatchTests : IDisposable
@@ -9,13 +7,13 @@ public sealed class RemoteMatchTests : IDisposable
     public void Dispose() => _network.Dispose();
 
     [Fact]
-    public void WhoJoinsMidRoundSeesTheSameMatchWithinASecond()
+    public void Who_joins_mid_round_sees_the_same_match_within_a_second()
     {
-        TestMatch host = _network.Host();
+        var host = _network.Host();
         host.RunUntil(GamePhase.Attack);
         host.Run(25);
 
-        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        var client = _network.Join(RemoteMatch.PortOf(host));
         _network.RunUntil(() => client.Do(() => NetworkManager.IsClient));
         _network.Run(1);
 
@@ -26,12 +24,12 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
-    public void WhoFindsBothTeamsFullWatches()
+    public void Who_finds_both_teams_full_watches()
     {
-        TestMatch host = _network.Add(new TestMatch());
+        var host = _network.Add(new TestMatch());
         host.RunUntil(GamePhase.Attack);
 
-        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        var client = _network.Join(RemoteMatch.PortOf(host));
         _network.Run(5);
 
         Assert.True(client.Do(() => Scenes.FindAll<Spectator>().Exists(spectator => spectator.HasAuthority)));
@@ -40,19 +38,19 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
-    public void ANewcomerSeesTheBodyThatTheServerSeesAlsoWhileItStandsStill()
+    public void A_newcomer_sees_the_body_that_the_server_sees_also_while_it_stands_still()
     {
-        TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        var host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
         host.RunUntil(GamePhase.Attack);
         host.Player.SceneObject.Need<LocalPlayerAnimationController>().Enabled = false;
-        Animator original = AnimatorOf(host.Player.SceneObject);
+        var original = AnimatorOf(host.Player.SceneObject);
         original.SetBool(PlayerAnimationController.Param.IsCrouching, true);
         original.Play("CoverCrouched");
         host.Run(1);
 
-        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        var client = _network.Join(RemoteMatch.PortOf(host));
         _network.EnterPlay(client);
-        Animator copy = AnimatorOf(client.Do(() => NetworkManager.Find(host.Player.NetId)!));
+        var copy = AnimatorOf(client.Do(() => NetworkManager.Find(host.Player.NetId)!));
         Assert.Equal((true, original.Layers[0].State), (copy.GetBool(PlayerAnimationController.Param.IsCrouching), copy.Layers[0].State));
 
         original.SetBool(PlayerAnimationController.Param.IsCrouching, false);
@@ -67,25 +65,25 @@ public sealed class RemoteMatchTests : IDisposable
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.08f, 0.05f)]
-    public void AGuestRunsShootsDiesAndComesBack(float delay, float loss)
+    public void A_guest_runs_shoots_dies_and_comes_back(float delay, float loss)
     {
-        TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        var host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
         host.RunUntil(GamePhase.Attack);
-        int port = RemoteMatch.PortOf(host);
-        TestGame client = _network.Join(delay > 0 ? _network.AddRelay(port, delay, loss).Port : port);
+        var port = RemoteMatch.PortOf(host);
+        var client = _network.Join(delay > 0 ? _network.AddRelay(port, delay, loss).Port : port);
         PlayerTeamController guest = _network.EnterPlay(client);
-        PlayerTeamController guestAtHost = RemoteMatch.TwinAt(host, guest);
+        var guestAtHost = RemoteMatch.TwinAt(host, guest);
 
-        Vector3 start = guest.SceneObject.Position;
+        var start = guest.SceneObject.Position;
         client.Do(() => Controls.Set("D", true));
-        float worstJump = WorstJump(guest.SceneObject, guestAtHost.SceneObject, frames: 30);
+        var worstJump = WorstJump(guest.SceneObject, guestAtHost.SceneObject, frames: 30);
         client.Do(() => Controls.Set("D", false));
         _network.Run(1);
         Assert.InRange(worstJump, 0, 0.1f);
         Assert.InRange(Vector3.Distance(start, guest.SceneObject.Position), 1, 10);
         Assert.InRange(Vector3.Distance(guest.SceneObject.Position, guestAtHost.SceneObject.Position), 0, 0.01f);
 
-        Vector3 view = client.Do(() => Camera.Main!.Ray(Screen.Size / 2) is var (from, direction) ? from + direction * 5 : default);
+        var view = client.Do(() => Camera.Main!.Ray(Screen.Size / 2) is var (from, direction) ? from + direction * 5 : default);
         host.Do(() => host.Player.Respawn(view with { Y = 0 }, default));
         _network.Run(0.5f);
         client.Do(() => Controls.Set("MouseLeft", true));
@@ -99,14 +97,14 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
-    public void ADedicatedServerPlaysAMatchToItsSummaryAndSetsUpTheNext()
+    public void A_dedicated_server_plays_a_match_to_its_summary_and_sets_up_the_next()
     {
-        TestGame server = _network.Serve();
-        TestGame first = _network.Join(RemoteMatch.PortOf(server));
-        TestGame second = _network.Join(RemoteMatch.PortOf(server));
+        var server = _network.Serve();
+        var first = _network.Join(RemoteMatch.PortOf(server));
+        var second = _network.Join(RemoteMatch.PortOf(server));
         Assert.NotEqual(_network.EnterPlay(first).TeamId, _network.EnterPlay(second).TeamId);
 
-        YardModePointsManager mode = server.Get<YardModePointsManager>();
+        var mode = server.Get<YardModePointsManager>();
         _network.RunUntil(() => mode.Phase == GamePhase.Attack);
         server.Do(() => mode.DebugWin(2));
         _network.RunUntil(() => first.Do(() => NewNetworkManager.ActiveSceneIsSummary) && second.Do(() => NewNetworkManager.ActiveSceneIsSummary), 60);
@@ -120,10 +118,10 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
-    public void AGuestWhoseHostIsFirstToLeaveTheFinishedMatchStillGetsHisSummary()
+    public void A_guest_whose_host_is_first_to_leave_the_finished_match_still_gets_his_summary()
     {
-        TestMatch host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
-        TestGame client = _network.Join(RemoteMatch.PortOf(host));
+        var host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        var client = _network.Join(RemoteMatch.PortOf(host));
         _network.EnterPlay(client);
 
         host.Do(() => host.Mode.DebugWin(1));
@@ -138,12 +136,12 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
-    public void AGuestCanLeaveInMidFightAndReturnAndIsSentHomeWhenTheHostGoes()
+    public void A_guest_can_leave_in_mid_fight_and_return_and_is_sent_home_when_the_host_goes()
     {
-        TestMatch host = _network.Host();
+        var host = _network.Host();
         host.RunUntil(GamePhase.Attack);
-        TestGame client = _network.Join(RemoteMatch.PortOf(host));
-        uint firstId = _network.EnterPlay(client).Identity.MappedNetId;
+        var client = _network.Join(RemoteMatch.PortOf(host));
+        var firstId = _network.EnterPlay(client).Identity.MappedNetId;
         _network.Run(10);
 
         client.Do(client.Get<NewNetworkManager>().Stop);
@@ -168,7 +166,7 @@ public sealed class RemoteMatchTests : IDisposable
         (float fastest, float fastestCopy) = (0, 0);
         for (; frames > 0; frames--)
         {
-            (Vector3 from, Vector3 copyFrom) = (original.Position, copy.Position);
+            (var from, var copyFrom) = (original.Position, copy.Position);
             _network.Step();
             fastest = Math.Max(fastest, Vector3.Distance(from, original.Position));
             fastestCopy = Math.Max(fastestCopy, Vector3.Distance(copyFrom, copy.Position));
@@ -179,7 +177,7 @@ public sealed class RemoteMatchTests : IDisposable
 
     static string[] View()
     {
-        YardModePointsManager mode = Scenes.Find<YardModePointsManager>()!;
+        var mode = Scenes.Find<YardModePointsManager>()!;
         return
         [
             $"{mode.Phase}, round {mode.CurrentRound}, {mode.Team1Points}:{mode.Team2Points}",

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.NetworkInformation;
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
 
 namespace Zarvel.Game.Tests;
 
@@ -9,7 +8,12 @@ public sealed class SessionTests : IDisposable
 {
     static readonly YardModeSettingsSO Short = Values.Named<YardModeSettingsSO>("Yard") with
     {
-        IntroductionTime = 3, WarmUpTime = 3, RoundTime = 4, GameTime = 7, RoundSummaryTime = 3, OverTimeViewTime = 1,
+        IntroductionTime = 3,
+        WarmUpTime = 3,
+        RoundTime = 4,
+        GameTime = 7,
+        RoundSummaryTime = 3,
+        OverTimeViewTime = 1,
     };
 
     readonly RemoteMatch _network = new();
@@ -17,30 +21,32 @@ public sealed class SessionTests : IDisposable
     public void Dispose() => _network.Dispose();
 
     [Fact]
-    public void AHostedMatchListensToThisMachineOnly()
+    public void A_hosted_match_listens_to_this_machine_only()
     {
-        int port = RemoteMatch.PortOf(Host());
+        var port = RemoteMatch.PortOf(Host());
 
         Assert.Contains(new IPEndPoint(IPAddress.Loopback, port), IPGlobalProperties.GetIPGlobalProperties().GetActiveUdpListeners());
     }
 
     [Fact]
-    public void InEveryPhaseAGuestCanComeSeeTheClockDieAndGo()
+    public void In_every_phase_a_guest_can_come_see_the_clock_die_and_go()
     {
-        TestMatch host = Host(Short);
-        TestGame guest = Join(host);
+        var host = Host(Short);
+        var guest = Join(host);
         GamePhase[] phases = [GamePhase.Introduction, GamePhase.Warmup, GamePhase.Attack, GamePhase.RoundSummary];
 
-        foreach ((GamePhase phase, bool overtime) in phases.Select(phase => (phase, false)).Append((GamePhase.Attack, true)))
+        foreach ((var phase, var overtime) in phases.Select(phase => (phase, false)).Append((GamePhase.Attack, true)))
         {
             _network.RunUntil(() => host.Mode.Phase == phase && (!overtime || host.Mode is { OverTimer: true, RoundInProgress: true }));
-            if (phase != GamePhase.Introduction) guest.Do(guest.Get<GameLauncher>().ReconnectToLast);
+            if (phase != GamePhase.Introduction)
+                guest.Do(guest.Get<GameLauncher>().ReconnectToLast);
             _network.RunUntil(() => RemoteMatch.FighterOf(guest) is { JoinedTeam: true });
             _network.Step(2);
             Assert.Equal(phase, guest.Get<YardModePointsManager>().Phase);
             Assert.Equal(phase == GamePhase.RoundSummary, guest.Do(() => Scenes.FindAll<UIRoundTimer>()[0]._timer.Text) == "0:00");
 
-            if (!overtime) host.Do(RemoteMatch.TwinAt(host, RemoteMatch.FighterOf(guest)!).Vitals.Suicide);
+            if (!overtime)
+                host.Do(RemoteMatch.TwinAt(host, RemoteMatch.FighterOf(guest)!).Vitals.Suicide);
             _network.Step(3);
             guest.Do(guest.Get<NewNetworkManager>().Stop);
             _network.RunUntil(() => host.Mode.TeamPlayers.Count == 1 && guest.Do(() => Scenes.Active.Path) == ScenePaths.Client);
@@ -54,19 +60,21 @@ public sealed class SessionTests : IDisposable
     [Theory]
     [InlineData(false, "The connection to the server was lost")]
     [InlineData(true, "The server is shutting down")]
-    public void AGuestWhoseServerEndsLandsInTheMenuAndIsToldWhy(bool announced, string message)
+    public void A_guest_whose_server_ends_lands_in_the_menu_and_is_told_why(bool announced, string message)
     {
-        TestMatch host = Host();
-        TestProgram guest = _network.Add(new TestProgram());
+        var host = Host();
+        var guest = _network.Add(new TestProgram());
         guest.RunToMenu();
         guest.Do(() => guest.Get<GameLauncher>().StartClient(GameLauncher.LocalAddress, (ushort)RemoteMatch.PortOf(host)));
-        Connection line = RemoteMatch.TwinAt(host, _network.EnterPlay(guest)).Connection!;
+        var line = RemoteMatch.TwinAt(host, _network.EnterPlay(guest)).Connection!;
         host.Do(() => line.Send(new MaintenanceMessage(DateTime.UnixEpoch)));
         _network.Step(2);
         Assert.Contains(guest.Logged, text => text.StartsWith(nameof(MaintenanceMessage)));
 
-        if (announced) host.Do(() => line.Send(new ShutdownMessage()));
-        else _network.Freeze(host);
+        if (announced)
+            host.Do(() => line.Send(new ShutdownMessage()));
+        else
+            _network.Freeze(host);
 
         AssertSentHome(guest, message);
         guest.RunToMenu();
@@ -74,12 +82,13 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void WhoCannotGetInIsToldWhy()
+    public void Who_cannot_get_in_is_told_why()
     {
-        TestMatch host = Host();
+        var host = Host();
         AssertSentHome(Join(host, host.App.Setup.Folder), "You are in this match already");
 
-        for (int seat = 1; seat < host.Get<NewNetworkManager>().MaxConnections; seat++) Join(host);
+        for (var seat = 1; seat < host.Get<NewNetworkManager>().MaxConnections; seat++)
+            Join(host);
         _network.RunUntil(() => host.Mode.TeamPlayers.Count(fighter => fighter.JoinedTeam) == 8);
         AssertSentHome(Join(host), "The server is full");
 
@@ -88,12 +97,12 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void ASecondWindowIsRefusedUnlessTheFirstHasCrashed()
+    public void A_second_window_is_refused_unless_the_first_has_crashed()
     {
-        TestMatch host = Host();
-        TestGame first = Join(host);
-        uint id = _network.EnterPlay(first).Identity.MappedNetId;
-        TestGame second = Join(host, first.App.Setup.Folder);
+        var host = Host();
+        var first = Join(host);
+        var id = _network.EnterPlay(first).Identity.MappedNetId;
+        var second = Join(host, first.App.Setup.Folder);
         AssertSentHome(second, "You are in this match already");
 
         _network.Freeze(first);
@@ -106,15 +115,15 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void WhoJoinsAServerAfterTheEndPlaysItsNextMatch()
+    public void Who_joins_a_server_after_the_end_plays_its_next_match()
     {
-        TestGame server = _network.Serve();
+        var server = _network.Serve();
         _network.EnterPlay(Join(server));
-        YardModePointsManager ended = server.Get<YardModePointsManager>();
+        var ended = server.Get<YardModePointsManager>();
         _network.RunUntil(() => ended.Phase == GamePhase.Attack);
         server.Do(() => ended.DebugWin(1));
 
-        TestGame late = Join(server);
+        var late = Join(server);
         _network.RunUntil(() => late.Do(() => Scenes.Find<YardModePointsManager>()?.Phase) == GamePhase.Warmup);
 
         Assert.True(_network.EnterPlay(late).Vitals.IsAlive);

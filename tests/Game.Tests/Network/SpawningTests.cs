@@ -3,14 +3,14 @@ namespace Zarvel.Game.Tests;
 public sealed class SpawningTests
 {
     [Fact]
-    public void EveryNetworkedClassIsWellFormed()
+    public void Every_networked_class_is_well_formed()
     {
         GeneratedNetworkCode.InitReadWriters();
         Assert.Empty(NetworkSchemas.ClassesIn(typeof(NewNetworkManager).Assembly).Select(NetworkSchemas.Mistake).OfType<string>());
     }
 
     [Fact]
-    public void TheHostsPlayerOwnsAFighterOnTheTeamOfHisSeat()
+    public void The_hosts_player_owns_a_fighter_on_the_team_of_his_seat()
     {
         using var match = new TestMatch(new MatchPlan { Team = 2, Bots = false });
         match.Step(2);
@@ -22,13 +22,13 @@ public sealed class SpawningTests
     }
 
     [Fact]
-    public void ASpawnerGivesOnePlayerObjectAndNoneForATeamThatIsNotThere()
+    public void A_spawner_gives_one_player_object_and_none_for_a_team_that_is_not_there()
     {
         using var game = new TestGame();
         game.Run(1);
         game.Get<GameLauncher>().StartLocalServer(GameLaunchSettings.Default);
         game.RunUntil(() => Scenes.Find<PlayerSpawner>() is { HasAuthority: true });
-        PlayerSpawner spawner = Scenes.Find<PlayerSpawner>()!;
+        var spawner = Scenes.Find<PlayerSpawner>()!;
 
         spawner.SpawnPlayer(3);
         spawner.SpawnPlayer(1);
@@ -43,10 +43,10 @@ public sealed class SpawningTests
     [Theory]
     [InlineData(2, new[] { PlayerSpawnType.DeathCam, PlayerSpawnType.Player })]
     [InlineData(4, new[] { PlayerSpawnType.DeathCam, PlayerSpawnType.Spectator, PlayerSpawnType.Player })]
-    public void TheDeathCameraGivesWayToSpectatingUnlessTheRespawnComesFirst(float secondsDead, PlayerSpawnType[] modes)
+    public void The_death_camera_gives_way_to_spectating_unless_the_respawn_comes_first(float secondsDead, PlayerSpawnType[] modes)
     {
         using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
-        match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        match.RunUntil(GamePhase.Attack);
         match.Run(1);
         var changes = new EventLog<PlayerModeChangedEvent>();
 
@@ -61,11 +61,11 @@ public sealed class SpawningTests
     [Theory]
     [InlineData(2, 0.5f, 2)]
     [InlineData(1, 3, 3)]
-    public void ATimedStateIsNeverShortened(float first, float second, float lasts)
+    public void A_timed_state_is_never_shortened(float first, float second, float lasts)
     {
         using var match = new TestMatch(new MatchPlan { Bots = false });
-        PlayerStateController states = match.Player.SceneObject.Need<PlayerStateController>();
-        float start = Time.Now;
+        var states = match.Player.SceneObject.Need<PlayerStateController>();
+        var start = Time.Now;
 
         states.ApplyState(PlayerStateType.Slowdown, first);
         states.ApplyState(PlayerStateType.Slowdown, second);

@@ -8,7 +8,7 @@ public sealed class StartUpTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheMenuIsReachedAsSoonAsItsWaitsAllowAndItsStartSequenceEnds(bool tutorialsSeen)
+    public void The_menu_is_reached_as_soon_as_its_waits_allow_and_its_start_sequence_ends(bool tutorialsSeen)
     {
         using var game = new TestGame();
         game.Get<FirstTimeUserExperience>().SetTutorialShown(TutorialIds.MainMenuPlay, tutorialsSeen);
@@ -23,7 +23,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void ServicesThatNeverAnswerDoNotKeepThePlayerFromTheMenu()
+    public void Services_that_never_answer_do_not_keep_the_player_from_the_menu()
     {
         using var game = new OnlineGame(backend =>
         {
@@ -38,14 +38,14 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void ALoginThatSucceedsOnlyInTheMenuTakesOverLeagueAndFame()
+    public void A_login_that_succeeds_only_in_the_menu_takes_over_league_and_fame()
     {
         using var game = new OnlineGame(backend => backend.Failing = LocalBackend.Calls.Login);
         SecondsToMenu(game);
         var leagues = game.Get<LeagueManager>();
         game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new() { Fame = 300 }, true);
         game.Get<SimulationManager>().LeagueUpdate();
-        int place = leagues.UserRow!.Ranking.Rank;
+        var place = leagues.UserRow!.Ranking.Rank;
 
         game.Backend.Failing = LocalBackend.Calls.None;
         game.Run(7);
@@ -57,7 +57,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void TheClosedBetaFlagStopsTheStartUpForGood()
+    public void The_closed_beta_flag_stops_the_start_up_for_good()
     {
         var closed = new OfflineCloud { AppConfig = new Dictionary<string, object> { [CloudRemoteConfigKeys.ShowClosedBetaScreen] = true } };
         using var game = new TestGame(before: () => OutsideServices.Current.Cloud = closed);
@@ -71,7 +71,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void LeavingTheMenuWhileItsInputIsLockedUnlocksIt()
+    public void Leaving_the_menu_while_its_input_is_locked_unlocks_it()
     {
         using var game = new TestGame();
         SecondsToMenu(game);
@@ -84,7 +84,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void TheHandOverFromTheOnboardingLaunchesOneMatchBehindTheLoadingScreen()
+    public void The_hand_over_from_the_onboarding_launches_one_match_behind_the_loading_screen()
     {
         using var game = new TestGame();
         game.Run(1);

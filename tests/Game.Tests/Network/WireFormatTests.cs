@@ -5,7 +5,7 @@ public sealed class WireFormatTests
     public WireFormatTests() => GeneratedNetworkCode.InitReadWriters();
 
     [Fact]
-    public void EachTypeHasItsLayoutAndComesBackAsItWent()
+    public void Each_type_has_its_layout_and_comes_back_as_it_went()
     {
         const string One = "0000803F", Two = "00000040", Zero = "00000000";
 
@@ -32,7 +32,7 @@ public sealed class WireFormatTests
     {
         Assert.Equal(hex, Written(value));
 
-        WireReader reader = new WireReader().Open(new Bytes(Convert.FromHexString(hex)));
+        var reader = new WireReader().Open(new Bytes(Convert.FromHexString(hex)));
         Assert.Equal(hex, Written(reader.Read<T>()));
         Assert.Equal(0, reader.Remaining);
     }

@@ -7,7 +7,7 @@ public class PlaceTests
     [InlineData("Fernglass", 55)]
     [InlineData("Tramlight", 56)]
     [InlineData("Kitefall", 54)]
-    public void AnArenaIsTheSameForBothTeams(string name, int covers)
+    public void An_arena_is_the_same_for_both_teams(string name, int covers)
     {
         using var test = new TestApp();
         var arena = Arena.Named(name);
@@ -33,7 +33,7 @@ public class PlaceTests
     }
 
     [Fact]
-    public void EveryPlaceCanBeDrawn()
+    public void Every_place_can_be_drawn()
     {
         using var test = new TestApp();
         var rooms = Room.Names.SelectMany(name => Room.Named(name).Create(withIncluded: false).GetAll<Scenery>()).Select(scenery => scenery.Picture);
@@ -42,7 +42,7 @@ public class PlaceTests
     }
 
     [Fact]
-    public void AMistakeInAnArenaNamesItsEntry()
+    public void A_mistake_in_an_arena_names_its_entry()
     {
         var file = Values.File<ArenaFile>("arenas/Saltcrane.json") with { Scenery = [new() { Kind = "Crane", At = new(1, 2, 3) }] };
         var mistake = Assert.Throws<DataException>(() => new Arena(file, "Port.json"));
@@ -57,7 +57,7 @@ public class PlaceTests
     [InlineData("[A] Cover 1 1 1\nLow 0 0 0 1 1", "line 2: expected the size x y z")]
     [InlineData("[A] Cover 1 1 1\nLow 0 0 0 1 1 1 |y", "line 2: expected an option")]
     [InlineData("[A] Cover 1 1 1\n= B", "line 2: no kind B stands above")]
-    public void AMistakeInAKindNamesItsLine(string text, string expected)
+    public void A_mistake_in_a_kind_names_its_line(string text, string expected)
     {
         var mistake = Assert.Throws<DataException>(() => KindReader.Read("kinds.txt", text, KindCatalogue.Rooms.Palette));
         Assert.StartsWith($"Data/kinds.txt, {expected}", mistake.Message);

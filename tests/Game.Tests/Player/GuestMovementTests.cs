@@ -9,7 +9,7 @@ public sealed class GuestMovementTests
     {
         using var network = new RemoteMatch();
         var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
-        host.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        host.RunUntil(GamePhase.Attack);
         var client = network.Join(network.AddRelay(RemoteMatch.PortOf(host), delay: 0.08f, loss: 0.05f).Port);
         var guest = network.EnterPlay(client);
         var twin = RemoteMatch.TwinAt(host, guest);

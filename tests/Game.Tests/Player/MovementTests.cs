@@ -105,7 +105,7 @@ public sealed class MovementTests
     {
         using var match = new TestMatch(new MatchPlan { Team = team, Bots = false, Settings = TestMatch.Quick with { WarmUpTime = 6 } });
         var pilot = new Pilot(match);
-        match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Warmup);
+        match.RunUntil(GamePhase.Warmup);
         Post(new HeroSelectionClosedEvent());
         match.Run(1);
         var ahead = Quaternion.Euler(0, yaw, 0) * Vector3.Forward;

@@ -112,7 +112,7 @@ public sealed class HeroInMatchTests
 
     static void Tap(TestApp app, Widget widget)
     {
-        foreach (bool down in new[] { false, true, false })
+        foreach (var down in new[] { false, true, false })
         {
             Controls.Point(0, widget.ScreenRect.Centre, down);
             app.Step(2);

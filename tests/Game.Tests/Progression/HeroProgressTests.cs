@@ -71,7 +71,7 @@ public sealed class HeroProgressTests : TestGame
         {
             var controller = new GamePlayHeroController(Get<HeroList>());
             var tracker = App.Context.Make<HeroTimesUsedTracker>(controller);
-            foreach (string id in choices)
+            foreach (var id in choices)
             {
                 controller.SelectHero(Get<HeroList>().GetById(id)!);
                 tracker.OnHeroSelectionClosed(new());

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Tests;
 public sealed class OutsideServicesTests
 {
     [Fact]
-    public void AnAdapterThatFailsCostsOnlyItsOwnCopyOfAnEvent()
+    public void An_adapter_that_fails_costs_only_its_own_copy_of_an_event()
     {
         using var app = new TestApp();
         var firebase = new HearingFirebase();
@@ -19,13 +19,13 @@ public sealed class OutsideServicesTests
     [Theory]
     [InlineData(AdNotice.RewardEarned, 1)]
     [InlineData(AdNotice.FailedToShow, 0)]
-    public async Task AnAdRewardsInsideAFrameAndOnlyWhenEarned(AdNotice outcome, int rewards)
+    public async Task An_ad_rewards_inside_a_frame_and_only_when_earned(AdNotice outcome, int rewards)
     {
         var ads = new ScriptedAds();
         using var game = new TestGame(before: () => OutsideServices.Current.Ads = ads);
         game.Step();
         game.Get<IAdManager>().InitializePostGDPR();
-        int rewarded = 0;
+        var rewarded = 0;
 
         game.Get<RewardedAdManager>().ShowAd("Test", () => rewarded++);
         await Task.Run(() => ads.End(outcome), TestContext.Current.CancellationToken);
@@ -36,7 +36,7 @@ public sealed class OutsideServicesTests
     }
 
     [Fact]
-    public void RemindersAreScheduledOnlyWhileTheAppIsInTheBackground()
+    public void Reminders_are_scheduled_only_while_the_app_is_in_the_background()
     {
         using var game = new TestGame();
         var platform = (OfflineNotifications)OutsideServices.Current.Notifications;

@@ -6,9 +6,9 @@ public class SoundTests
     static readonly Lazy<ClipBank> Bank = new(() => new ClipBank(Library));
 
     [Fact]
-    public void EveryNameThatTheGameAsksForIsASound()
+    public void Every_name_that_the_game_asks_for_is_a_sound()
     {
-        IEnumerable<string> guns = Values.Get<WeaponsListSO>().Weapons.Select(gun => gun.Weapon.ToString()).Where(gun => gun != "NoWeapon");
+        var guns = Values.Get<WeaponsListSO>().Weapons.Select(gun => gun.Weapon.ToString()).Where(gun => gun != "NoWeapon");
         IEnumerable<string> asked =
         [
             .. Library.Emitters.Values.Where(name => !name.Contains('{')),
@@ -20,19 +20,21 @@ public class SoundTests
     }
 
     [Fact]
-    public void EveryClipIsAsLoudAsItsClassAndLoopsHaveNoSeam()
+    public void Every_clip_is_as_loud_as_its_class_and_loops_have_no_seam()
     {
         List<string> faults = [];
-        foreach ((string name, ClipRecipe recipe) in Library.Clips)
+        foreach ((var name, var recipe) in Library.Clips)
         {
-            Clip clip = Synthesiser.Render(Library, name);
+            var clip = Synthesiser.Render(Library, name);
             float[] left = [.. clip.Left.Select(sample => sample / 32767f)];
             float[] right = [.. clip.Right.Select(sample => sample / 32767f)];
-            float off = Synthesiser.Loudness([left, right], clip.Rate, clip.Loops) - Library.Classes[recipe.Class].Loud - recipe.Trim;
-            if (!(MathF.Abs(off) < 0.5f)) faults.Add($"{name} is {off:0.0} dB off");
+            var off = Synthesiser.Loudness([left, right], clip.Rate, clip.Loops) - Library.Classes[recipe.Class].Loud - recipe.Trim;
+            if (!(MathF.Abs(off) < 0.5f))
+                faults.Add($"{name} is {off:0.0} dB off");
 
-            float largestStep = left.Zip(left.Skip(1), (a, b) => MathF.Abs(a - b)).Max();
-            if (MathF.Abs(left[^1] - (clip.Loops ? left[0] : 0)) > (clip.Loops ? largestStep : 0.01f)) faults.Add($"{name} clicks at its end");
+            var largestStep = left.Zip(left.Skip(1), (a, b) => MathF.Abs(a - b)).Max();
+            if (MathF.Abs(left[^1] - (clip.Loops ? left[0] : 0)) > (clip.Loops ? largestStep : 0.01f))
+                faults.Add($"{name} clicks at its end");
         }
         Assert.Empty(faults);
     }
@@ -41,10 +43,10 @@ public class SoundTests
     [InlineData("MenuMusic", -34, -20)]
     [InlineData("MatchMusic", -42, -26)]
     [InlineData("Crowd", -46, -34)]
-    public void WhatPlayedBeforeTheDeviceWasReadyIsHeardUntilItsObjectGoes(string sound, float softest, float loudest)
+    public void What_played_before_the_device_was_ready_is_heard_until_its_object_goes(string sound, float softest, float loudest)
     {
         using var game = new TestGame();
-        Emitter emitter = Scenes.Active.Add(new Emitter(sound));
+        var emitter = Scenes.Active.Add(new Emitter(sound));
         emitter.Play();
         Sounds.Current.Mixer = new Mixer(Bank.Value);
 
@@ -56,22 +58,23 @@ public class SoundTests
     }
 
     [Fact]
-    public void AShotComesFromItsSideAndAHundredDoNotClip()
+    public void A_shot_comes_from_its_side_and_a_hundred_do_not_clip()
     {
         using var game = new TestGame();
         Scenes.Active.Add(new Camera());
         Sounds.Current.Mixer = new Mixer(Bank.Value);
 
         Sounds.Play("Shot.M4", new Vector3(8, 0, 1));
-        float[][] one = Listen(game, 0.2f);
-        for (int i = 0; i < 100; i++) Sounds.Play(i % 2 == 0 ? "Explosion.Explosion" : "Shot.Sniper", Vector3.UnitZ);
+        var one = Listen(game, 0.2f);
+        for (var i = 0; i < 100; i++)
+            Sounds.Play(i % 2 == 0 ? "Explosion.Explosion" : "Shot.Sniper", Vector3.UnitZ);
 
         Assert.True(one[1].Max() > 2 * one[0].Max() && one[0].Max() > 0);
         Assert.InRange(Listen(game, 1).SelectMany(side => side).Max(MathF.Abs), 0.8f, 0.971f);
     }
 
     [Fact]
-    public void WhatHappensInAMatchIsHeard()
+    public void What_happens_in_a_match_is_heard()
     {
         using var match = new HudTour();
         HashSet<string> heard = [];
@@ -80,14 +83,14 @@ public class SoundTests
 
         match.EnterTheYard();
         match.JoinTheFight();
-        foreach (string key in "MouseLeft R Three MouseLeft".Split(' '))
+        foreach (var key in "MouseLeft R Three MouseLeft".Split(' '))
         {
             match.Tap(key);
             match.Run(key == "R" ? 3 : 0.6f);
         }
 
         match.Hurt(1);
-        foreach (PlayerTeamController enemy in match.Mode.TeamPlayers.Where(match.Player.IsEnemy).ToList())
+        foreach (var enemy in match.Mode.TeamPlayers.Where(match.Player.IsEnemy).ToList())
         {
             enemy.Vitals.ResetLife();
             enemy.Vitals.DealDamage(1000, DamageSource.Weapon, default, default, false, default, match.Player.NetId, enemy.NetId, default, default);
@@ -96,7 +99,7 @@ public class SoundTests
         Post(new ServerRevengeResolvedEvent(Issuer: 0, match.Player.NetId, RevengeResult.Prevented));
         match.Run(10);
 
-        string gun = match.Player.WeaponController.CurrentSettings!.Weapon.ToString();
+        var gun = match.Player.WeaponController.CurrentSettings!.Weapon.ToString();
         string[] wanted =
         [
             "RoomTone", "Crowd.Calm", "Round.Start", "Count.Low", "Count.Go", "Step.", "Slide", $"Shot.{gun}", $"Reload.{gun}", "Far.",
@@ -107,7 +110,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void StartingAndMixingSoundsMakesNoGarbage()
+    public void Starting_and_mixing_sounds_makes_no_garbage()
     {
         using var game = new TestGame();
         Scenes.Active.Add(new Camera());
@@ -120,7 +123,7 @@ public class SoundTests
 
         void TenSeconds()
         {
-            for (int frame = 0; frame < 450; frame++)
+            for (var frame = 0; frame < 450; frame++)
             {
                 emitters[2 + frame % 3].Play();
                 emitters[2].Set("HitCheck", "HIT");
@@ -136,13 +139,13 @@ public class SoundTests
     [InlineData(0, 5, 5, 10)]
     [InlineData(1, 1, 3, 6)]
     [InlineData(0, 3, 5, 9)]
-    public void TheCrowdFollowsTheLine(int neutral, int lead, int zones, int hype) => Assert.Equal(hype, GameplayAudioManager.CrowdHype(neutral, lead, zones));
+    public void The_crowd_follows_the_line(int neutral, int lead, int zones, int hype) => Assert.Equal(hype, GameplayAudioManager.CrowdHype(neutral, lead, zones));
 
     static float[][] Listen(TestGame game, float seconds)
     {
         const int Frames = Mixer.Rate / 45;
         var heard = new Vector2[(int)(seconds * 45) * Frames];
-        for (int at = 0; at < heard.Length; at += Frames)
+        for (var at = 0; at < heard.Length; at += Frames)
         {
             game.Step();
             Sounds.Current.Mixer!.Fill(heard.AsSpan(at, Frames));

@@ -14,8 +14,8 @@ sealed class Difficulty : Scenario
 
     public override void Play(Trial trial)
     {
-        float easiest = MeanSecondsToKill(trial, 0);
-        float hardest = MeanSecondsToKill(trial, ^1);
+        var easiest = MeanSecondsToKill(trial, 0);
+        var hardest = MeanSecondsToKill(trial, ^1);
         trial.Figure("easiestSeconds", easiest);
         trial.Figure("hardestSeconds", hardest);
         trial.Figure("ratio", easiest / hardest);
@@ -28,17 +28,17 @@ sealed class Difficulty : Scenario
     /// <summary>From the moment the bot first takes aim; its walk down the arena would be the same at any skill.</summary>
     static float SecondsToKill(Trial trial, int seed, Index preset)
     {
-        string arena = Arena.All[seed % Arena.All.Count].Name;
+        var arena = Arena.All[seed % Arena.All.Count].Name;
         var plan = new MatchPlan { Arena = arena, FightersATeam = 1, Settings = TestMatch.Quick with { WarmUpTime = 4 } };
         using var match = new TestMatch(plan, seed, trial.Watch);
-        match.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        match.RunUntil(GamePhase.Attack);
 
         var bot = Scenes.Find<BotPlayerShootingController>()!;
         bot.SceneObject.Need<BotParameters>().SkillPreset = match.Get<BotsDifficultySettingsSO>().SkillPresets[preset];
         match.Player.SceneObject.Need<PlayerMovementController>().Teleport(OpenGround());
 
         match.RunUntil(() => bot.Aiming, seconds: 60);
-        float aimed = Time.Now;
+        var aimed = Time.Now;
         match.RunUntil(() => !match.Player.Vitals.IsAlive || Time.Now - aimed >= LongestDuelSeconds, 2 * LongestDuelSeconds);
         Trial.Progress($"seed {seed}, preset {preset}: {Time.Now - aimed:0.0} s with {bot.Get<PlayerWeaponController>()!.CurrentSettings!.Weapon}");
         return Time.Now - aimed;

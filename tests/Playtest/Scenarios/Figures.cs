@@ -58,7 +58,7 @@ sealed class Figures : Scenario
     {
         foreach (var (name, gun, speed) in new[] { ("walk", "M4", 1.6f), ("run", "M4", 6.2f), ("pistol run", "Glock", 6.2f) })
         {
-            foreach (int frame in Enumerable.Range(0, 4))
+            foreach (var frame in Enumerable.Range(0, 4))
                 yield return Posed(name, 100, () => new Puppet("jackson", gun).Play(1 + (frame * 0.12f), ahead: speed));
         }
 
@@ -86,14 +86,14 @@ sealed class Figures : Scenario
         yield return Posed("lean right", 5, () => Aiming().With(Param.LeanSide).With(Param.CoverSide).Play(1));
         yield return Posed("over .95", 110, () => Aiming().With(Param.IsCrouching).With(Param.CoverHeight, 0.95f).Play(1));
         yield return Posed("over 1.2", 110, () => Aiming().With(Param.IsCrouching).With(Param.CoverHeight, 1.2f).Play(1));
-        foreach (float share in new[] { 0.13f, 0.2f, 0.38f, 0.55f, 0.8f })
+        foreach (var share in new[] { 0.13f, 0.2f, 0.38f, 0.55f, 0.8f })
             yield return Posed($"reload {share}", 215, () => Reloading().Play(2 * share));
         yield return Posed("reload low", 215, () => Reloading().With(Param.IsCrouching).Play(1.1f));
         yield return Posed("break open", 215, () => Reloading("TwoBarrel").Play(1.1f));
         yield return Posed("swap", 130, () => new Puppet().With(Param.ChangingWeapon).Play(0.25f));
-        foreach (int low in new[] { 0, 1 })
+        foreach (var low in new[] { 0, 1 })
         {
-            foreach (float seconds in new[] { 0, 0.1f, 0.25f, 0.6f })
+            foreach (var seconds in new[] { 0, 0.1f, 0.25f, 0.6f })
                 yield return Posed(low == 1 ? "low throw" : "throw", 110, () => WoundUp(low).With(Param.Throw).Play(seconds));
         }
 
@@ -114,7 +114,7 @@ sealed class Figures : Scenario
 
         foreach (var way in ways[..3])
         {
-            foreach (float seconds in Enumerable.Range(1, 8).Select(frame => frame * 0.088f))
+            foreach (var seconds in Enumerable.Range(1, 8).Select(frame => frame * 0.088f))
                 yield return Posed($"roll {way.Name}", way.Turn, () => new Puppet().Doing(BodyMove.Roll).Play(seconds, way.Right, way.Ahead));
         }
     }
@@ -173,7 +173,7 @@ sealed class Figures : Scenario
     static void Lay(Sheet sheet)
     {
         const float Distance = 33;
-        int rows = (sheet.Cells.Length + sheet.Columns - 1) / sheet.Columns;
+        var rows = (sheet.Cells.Length + sheet.Columns - 1) / sheet.Columns;
         var labels = Scenes.Active.Add(new Canvas("Names"));
         foreach (var (index, cell) in sheet.Cells.Index())
         {
@@ -186,12 +186,12 @@ sealed class Figures : Scenario
             shown.GetAll<Renderer>(In.Children).ForEach(renderer => (renderer.Far, renderer.CastsShadow) = (null, false));
         }
 
-        float half = 0.52f * MathF.Max(rows * sheet.Height, sheet.Columns * sheet.Width * Screen.Size.Y / Screen.Size.X);
+        var half = 0.52f * MathF.Max(rows * sheet.Height, sheet.Columns * sheet.Width * Screen.Size.Y / Screen.Size.X);
         var studio = new Lighting
         {
             Zenith = Colour.Hex(0x18213A), Horizon = Colour.Hex(0x34456B), SunInSky = 0, FogMost = 0, SunColour = Colour.Hex(0xFFF0DC),
         };
-        float fov = 2 * float.RadiansToDegrees(MathF.Atan(half / Distance));
+        var fov = 2 * float.RadiansToDegrees(MathF.Atan(half / Distance));
         Scenes.Active.Add(new SceneObject("Studio") { new Atmosphere(studio), new SceneObject("Eye") { new Camera() } });
         Scenes.Active.Add(new RoomCamera("Lens", new(0, sheet.Eye, -Distance), Vector3.Zero, fov).Create());
     }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
 
 namespace Zarvel.Playtest;
 

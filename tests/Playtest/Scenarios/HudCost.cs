@@ -17,16 +17,17 @@ sealed class HudCost : Scenario
         using var tour = new HudTour(seed: trial.Seed, change: trial.Watch);
         tour.EnterTheYard();
         tour.JoinTheFight();
-        Widget hud = tour.Get<CanvasManager>().MainCanvas;
+        var hud = tour.Get<CanvasManager>().MainCanvas;
         var drawList = new InterfaceDrawList();
-        for (int i = 0; i < WarmUpFrames; i++) LayOutAndList(hud, drawList);
+        for (var i = 0; i < WarmUpFrames; i++)
+            LayOutAndList(hud, drawList);
 
         var microseconds = new double[Frames];
         var bytes = new long[Frames];
-        for (int frame = 0; frame < Frames; frame++)
+        for (var frame = 0; frame < Frames; frame++)
         {
             tour.Step();
-            (long started, long allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            (var started, var allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             LayOutAndList(hud, drawList);
             microseconds[frame] = Stopwatch.GetElapsedTime(started).TotalMicroseconds;
             bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - allocated;

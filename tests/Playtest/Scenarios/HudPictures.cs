@@ -11,7 +11,7 @@ sealed class HudPictures : Scenario
     {
         using var tour = new HudTour(trial.Number("--team", 1), trial.Seed, trial.WatchInWindow);
         using var window = trial.OpenWindow(tour.App, "Medium");
-        foreach (string station in tour.Stations())
+        foreach (var station in tour.Stations())
         {
             window.Show(trial.PicturePath($"hud-{station}"));
             LayoutFaults.Find().ForEach(trial.Fail);

@@ -22,14 +22,14 @@ sealed class KilledWhileSaving : Scenario
 
         using var reader = new TestApp(change: trial.Watch);
         var moments = new Random(trial.Seed);
-        int kills = trial.Number("--kills", 100);
-        int midWrite = 0;
-        for (int kill = 0; kill < kills; kill++)
+        var kills = trial.Number("--kills", 100);
+        var midWrite = 0;
+        for (var kill = 0; kill < kills; kill++)
         {
             KillSaver(reader.App.Setup.Folder, afterMilliseconds: moments.Next(60));
             midWrite += Directory.GetFiles(SavesManager.GetSaveDataPath()).Length - 1;
 
-            List<int> ledger = SavesManager.Load<List<int>>(Key)!;
+            var ledger = SavesManager.Load<List<int>>(Key)!;
             trial.Expect(ledger.Count == Entries && ledger.TrueForAll(entry => entry == ledger[0]), $"one whole record after kill {kill}");
         }
         trial.Figure("kills", kills);
@@ -39,7 +39,7 @@ sealed class KilledWhileSaving : Scenario
     void KillSaver(string folder, int afterMilliseconds)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(Scenario).Assembly.Location, Name, "--save-into", folder]) { RedirectStandardOutput = true };
-        using Process saver = Process.Start(start)!;
+        using var saver = Process.Start(start)!;
         saver.StandardOutput.ReadLine();
         Thread.Sleep(afterMilliseconds);
         saver.Kill();
@@ -50,10 +50,11 @@ sealed class KilledWhileSaving : Scenario
     static void SaveForEver(string folder)
     {
         using var app = new TestApp(folder: folder);
-        for (int version = 0; version < 10_000; version++)
+        for (var version = 0; version < 10_000; version++)
         {
             SavesManager.Save(Enumerable.Repeat(version, Entries).ToList(), Key);
-            if (version == 0) Console.WriteLine("saving");
+            if (version == 0)
+                Console.WriteLine("saving");
         }
     }
 }

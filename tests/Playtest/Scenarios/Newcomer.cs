@@ -16,7 +16,7 @@ sealed class Newcomer : Scenario
         foreach (var (name, skill) in StandIn.Skill.ByName.Where(entry => entry.Key == (trial.Option("--skill") ?? entry.Key)))
         {
             var career = careers[name] = [];
-            for (int i = 0; i < trial.Number("--matches", 8); i++)
+            for (var i = 0; i < trial.Number("--matches", 8); i++)
             {
                 career.Add(PlayOne(trial, skill, trial.Seed + i, career.LastOrDefault()));
                 Trial.Progress($"{name,-9}{career[^1]}");
@@ -24,7 +24,8 @@ sealed class Newcomer : Scenario
             Report(trial, name, career);
         }
 
-        if (careers.Count < StandIn.Skill.ByName.Count) return;
+        if (careers.Count < StandIn.Skill.ByName.Count)
+            return;
         trial.Expect(careers["beginner"][^1].Difficulty < careers["good"][^1].Difficulty, "a better player ends with better bots");
         trial.Expect(2 * careers["decent"].Count(one => one.Won) > careers["decent"].Count, "a decent player wins more than he loses");
     }
@@ -40,7 +41,8 @@ sealed class Newcomer : Scenario
             BeforeStart = launch =>
             {
                 launch.BotsDifficultySettings = league.BotsDifficultySettings;
-                if (before is null) return;
+                if (before is null)
+                    return;
                 Preferences.Set(GameplayBotsDifficultyManager.DifficultySaveKey, before.Difficulty);
                 Preferences.Set(LastMatchKillDeathRatioTracker.LastMatchKillDeathRatioSaveKey, before.KillsADeath);
             },

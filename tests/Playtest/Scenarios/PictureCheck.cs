@@ -15,24 +15,25 @@ sealed class PictureCheck : Scenario
 
     public override void Play(Trial trial)
     {
-        string file = trial.Option("--file") ?? throw new ArgumentException("Name the picture with --file.");
-        if (!File.Exists(file)) throw new FileNotFoundException($"No picture was saved as {file}.");
+        var file = trial.Option("--file") ?? throw new ArgumentException("Name the picture with --file.");
+        if (!File.Exists(file))
+            throw new FileNotFoundException($"No picture was saved as {file}.");
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Image picture = Raylib.LoadImage(file);
+        var picture = Raylib.LoadImage(file);
         List<(int, int, int)> samples = [];
-        for (int y = 0; y < picture.Height; y += Stride)
+        for (var y = 0; y < picture.Height; y += Stride)
         {
-            for (int x = 0; x < picture.Width; x += Stride)
+            for (var x = 0; x < picture.Width; x += Stride)
             {
-                Color colour = Raylib.GetImageColor(picture, x, y);
+                var colour = Raylib.GetImageColor(picture, x, y);
                 samples.Add((colour.R / 8, colour.G / 8, colour.B / 8));
             }
         }
         Raylib.UnloadImage(picture);
 
         int[] counts = [.. samples.CountBy(colour => colour).Select(entry => entry.Value)];
-        double commonest = counts.Max() / (double)samples.Count;
+        var commonest = counts.Max() / (double)samples.Count;
         trial.Figure("colours", counts.Length);
         trial.Figure("shareOfCommonest", commonest);
         trial.Expect(counts.Length >= FewestColours && commonest <= LargestShareOfOneColour, "a scene, not a nearly flat picture");

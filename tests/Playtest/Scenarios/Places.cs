@@ -30,8 +30,8 @@ sealed class Places : Scenario
 
     static IEnumerable<Sight> ArenaSights(Arena arena)
     {
-        var own = SpawnPoints(arena.Zones[2], PlayerTeamController.Ownership.Team1);
-        var enemy = SpawnPoints(arena.Zones[3], PlayerTeamController.Ownership.Team2);
+        var own = SpawnPoints(arena.Zones[2], Ownership.Team1);
+        var enemy = SpawnPoints(arena.Zones[3], Ownership.Team2);
         var player = own.MinBy(place => place.Position.Z + MathF.Abs(place.Position.X));
         var eye = Looking(player.Position + player.Rotation * new Vector3(0.75f, 1.6f, -2.7f), player.Forward.Yaw);
         yield return new($"arena-{arena.Name}", Manned, eye);
@@ -62,7 +62,7 @@ sealed class Places : Scenario
             new("Stage") { Show(Arena.Named("Saltcrane")), new SceneObject(name) { LocalPosition = new(0, 0, -19) }.Add(new EffectPlayer(name)) };
     }
 
-    static Pose[] SpawnPoints(ArenaZone zone, PlayerTeamController.Ownership team) =>
+    static Pose[] SpawnPoints(ArenaZone zone, Ownership team) =>
         [.. zone.PlayerSpawnPoints.Where(point => point.Team == team).Select(point => new Pose(zone.Middle + point.At, point.Turn))];
 
     static RoomCamera Looking(Vector3 from, float yaw) => new("View", from, from + Quaternion.Euler(5, yaw, 0) * Vector3.Forward, Fov);

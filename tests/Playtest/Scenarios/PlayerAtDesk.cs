@@ -48,7 +48,7 @@ sealed class PlayerAtDesk : Scenario
         _desk.Click(Scenes.Live<UIHeroCard>().ToArray().Last(card => card._availableView.Active || card._selectedView.Active)._button);
         _desk.Picture("hero");
         CloseHeroSelection();
-        _desk.Until(() => _match.Mode.Phase == TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        _desk.Until(() => _match.Mode.Phase == GamePhase.Attack);
 
         // The shop's screen is not there to buy them.
         var inventory = Me.SceneObject.Need<Inventory>();
@@ -67,11 +67,11 @@ sealed class PlayerAtDesk : Scenario
 
     void Look()
     {
-        int frame = Time.Frame;
-        byte[] before = File.ReadAllBytes(_desk.Picture("ready"));
+        var frame = Time.Frame;
+        var before = File.ReadAllBytes(_desk.Picture("ready"));
         _desk.Send("mousemove_relative -- 200 0");
-        bool turned = !before.SequenceEqual(File.ReadAllBytes(_desk.Picture("look")));
-        float lead = Camera.Main!.Lead!(Controls.PendingMouseMotion).X;
+        var turned = !before.SequenceEqual(File.ReadAllBytes(_desk.Picture("look")));
+        var lead = Camera.Main!.Lead!(Controls.PendingMouseMotion).X;
         _trial.Figure("degreesTurnedBeforeTheNextFrame", lead);
         _trial.Expect(turned && lead > 1 && Time.Frame == frame, "the view answers the mouse before the next frame");
         _desk.Wait(0.1f);
@@ -108,7 +108,7 @@ sealed class PlayerAtDesk : Scenario
 
     void RunAndSlide()
     {
-        float start = Me.SceneObject.Position.X;
+        var start = Me.SceneObject.Position.X;
         var (key, inwards) = start > 0 ? ("a", -1) : ("d", 1);
         _desk.Expect<MovePointerEvent>($"keydown {key}", stick => stick.Movement.X == inwards);
         _desk.Until(() => (Me.SceneObject.Position.X - start) * inwards > 1);
@@ -195,7 +195,7 @@ sealed class PlayerAtDesk : Scenario
 
         // Slowly, so that every frame gets its picture.
         _desk.Window.Speed = 0.2f;
-        int frames = _desk.Expect<ServerWeaponShootEvent>("mousedown 1");
+        var frames = _desk.Expect<ServerWeaponShootEvent>("mousedown 1");
         _trial.Figure("framesFromClickToShot", frames);
         _trial.Expect(frames <= 2, "a click is a shot within two frames");
         var markers = new EventLog<UIBulletShootEvent>();

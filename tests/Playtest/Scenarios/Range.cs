@@ -65,15 +65,15 @@ sealed class Range : Scenario
         range.Run(0.5f);
         range.AimAt(target.At(part));
 
-        string fight = $"{gun.Weapon,-10} {distance,5} {posture,-8} {part,-5}";
-        float factor = part == BodyPartType.Head && gun.HeadshotsEnabled ? range.Get<VitalsSettingsSO>().HeadshotDamageMultiplier : 1;
-        float reach = Vector3.Distance(Camera.Main!.SceneObject.Position, target.At(part));
+        var fight = $"{gun.Weapon,-10} {distance,5} {posture,-8} {part,-5}";
+        var factor = part == BodyPartType.Head && gun.HeadshotsEnabled ? range.Get<VitalsSettingsSO>().HeadshotDamageMultiplier : 1;
+        var reach = Vector3.Distance(Camera.Main!.SceneObject.Position, target.At(part));
         var promised = Promised(gun, gun.PlayerDamage.Data.First(step => step.Distance >= reach).Damage * factor, range.App.Rate);
         var (rays, damages, seconds) = FireUntilDead(range, target, part);
         var got = new Outcome(damages.Count, damages.CountBy(damage => damage).OrderByDescending(kind => kind.Value).FirstOrDefault().Key, seconds);
         Trial.Progress($"{fight} {rays,5} | {got} | {promised}");
 
-        bool flawless = rays == damages.Count && damages.All(damage => damage == damages[0]);
+        var flawless = rays == damages.Count && damages.All(damage => damage == damages[0]);
         if (posture == Posture.Crouched)
             trial.Expect(damages.Count == 0, $"{fight}: the cover takes every shot");
         else if (gun.PatternData is null && (posture == Posture.Standing || part == BodyPartType.Head))
@@ -91,8 +91,8 @@ sealed class Range : Scenario
     static (int Rays, List<float> Damages, float? Seconds) FireUntilDead(FiringRange range, PlayerTeamController target, BodyPartType part)
     {
         List<float> damages = [];
-        int rays = 0;
-        int firstShot = -1;
+        var rays = 0;
+        var firstShot = -1;
         object[] listeners =
         [
             new EventLog<ServerPlayerDealDamageEvent>(hit => damages.Add(hit.DamageDealt)),
@@ -103,11 +103,11 @@ sealed class Range : Scenario
             }),
         ];
 
-        float frame = 1 / range.App.Rate;
+        var frame = 1 / range.App.Rate;
         for (float spent = 0; spent < SecondsAllowed && target.Vitals.IsAlive; spent += frame)
         {
             var gun = range.Weapon;
-            bool due = Math.Max(gun.FireRateTime, Math.Max(gun.ReloadTime, gun.TimeToStartBurstFire)) <= frame;
+            var due = Math.Max(gun.FireRateTime, Math.Max(gun.ReloadTime, gun.TimeToStartBurstFire)) <= frame;
             Controls.Set("MouseLeft", due && !Controls.Held("MouseLeft"));
             range.MoveMouseTo(target.At(part));
             range.Step();
@@ -123,10 +123,10 @@ sealed class Range : Scenario
     // Every wait lasts a whole number of frames.
     static Outcome Promised(WeaponSettingsSO gun, float damage, float rate)
     {
-        int hits = (int)MathF.Ceiling(Life / damage);
-        int rounds = (int)MathF.Ceiling(hits / (float)(gun.PatternData?.Recoil.Length ?? 1));
-        bool bursts = MaldrekUtilities.IsBurstFireMode(gun.PrimaryFireMode);
-        float frames = Enumerable.Range(1, rounds - 1).Sum(fired => MathF.Ceiling(rate * WaitAfter(fired)));
+        var hits = (int)MathF.Ceiling(Life / damage);
+        var rounds = (int)MathF.Ceiling(hits / (float)(gun.PatternData?.Recoil.Length ?? 1));
+        var bursts = MaldrekUtilities.IsBurstFireMode(gun.PrimaryFireMode);
+        var frames = Enumerable.Range(1, rounds - 1).Sum(fired => MathF.Ceiling(rate * WaitAfter(fired)));
 
         // An automatic gun fires at the press itself, and that frame then counts towards its first wait.
         if (rounds > 1 && MaldrekUtilities.IsFullAutoFireMode(gun.PrimaryFireMode))
@@ -147,9 +147,9 @@ sealed class Range : Scenario
     {
         range.Player.Vitals.ServerSetInvicibility(true);
         float worst = 0;
-        foreach (string button in (string[])["MouseLeft", "MouseRight"])
+        foreach (var button in (string[])["MouseLeft", "MouseRight"])
         {
-            foreach (float lookHeight in (float[])[-2, 1.5f, 4])
+            foreach (var lookHeight in (float[])[-2, 1.5f, 4])
             {
                 range.Hold(GrenadeType.Explosion);
                 Controls.Set(button, true);
@@ -163,7 +163,7 @@ sealed class Range : Scenario
 
                 // The longest throws are in the air for as long as the fuse burns.
                 range.RunUntil(() => frag.Timer >= 1 || frag.SceneObject.Need<GrenadeCollisionChecker>().IsInCollision, seconds: 3);
-                float off = Vector3.Distance(frag.SceneObject.Position, previewed);
+                var off = Vector3.Distance(frag.SceneObject.Position, previewed);
                 Trial.Progress($"frag by {button}: previewed {previewed.Z:0.0} units ahead, landed {off:0.00} from there");
                 worst = Math.Max(worst, off);
                 range.RunUntil(() => Scenes.Find<Granade>() is null);
@@ -183,8 +183,8 @@ sealed class Range : Scenario
             .. Enumerable.Range(1, 7).Select(seat => range.Dummy(new Vector3(seat % 4 * 2, 0, seat / 4 * 15), team: 1 + seat / 4)),
         ];
         range.Carry(WeaponSettingsSO.WeaponType.M4);
-        int shots = 0;
-        int hits = 0;
+        var shots = 0;
+        var hits = 0;
         _ = new EventLog<ServerPlayerDealDamageEvent>(_ => hits++);
         Fire(seconds: 20);
 
@@ -198,7 +198,7 @@ sealed class Range : Scenario
 
         void Fire(int seconds)
         {
-            for (int frame = 1; frame <= seconds * range.App.Rate; frame++)
+            for (var frame = 1; frame <= seconds * range.App.Rate; frame++)
             {
                 for (; shots < frame * ShotsASecond / range.App.Rate; shots++)
                 {

@@ -12,23 +12,23 @@ sealed class Remote : Scenario
 
     public override void Play(Trial trial)
     {
-        bool windowed = trial.Flag("--window");
+        var windowed = trial.Flag("--window");
         using var network = new RemoteMatch();
-        TestMatch host = network.Host(trial.Seed, setup => AsShipped(trial.Watch(setup)));
-        host.RunUntil(TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        var host = network.Host(trial.Seed, setup => AsShipped(trial.Watch(setup)));
+        host.RunUntil(GamePhase.Attack);
         host.Run(10);
 
-        int port = RemoteMatch.PortOf(host);
-        LossyRelay? relay = trial.Option("--delay") is null
+        var port = RemoteMatch.PortOf(host);
+        var relay = trial.Option("--delay") is null
             ? null
             : network.AddRelay(port, trial.Number("--delay", 0) / 1000f, trial.Number("--loss", 0) / 100f);
-        TestGame guest = network.Join(relay?.Port ?? port, setup => AsShipped(windowed ? trial.WatchInWindow(setup) : trial.Watch(setup)));
+        var guest = network.Join(relay?.Port ?? port, setup => AsShipped(windowed ? trial.WatchInWindow(setup) : trial.Watch(setup)));
         using var window = windowed ? trial.OpenWindow(guest.App) : null;
         var deaths = new EventLog<LocalPlayerKilledEvent>();
         network.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
 
         var meter = new Meter();
-        int pictures = 0;
+        var pictures = 0;
         while (NetworkManager.IsClient && meter.SimulatedSeconds < trial.Number("--seconds", (int)LongestMatchSeconds))
         {
             PlayASecond(network, guest.App.Random);
@@ -39,8 +39,10 @@ sealed class Remote : Scenario
         meter.Report(trial);
         trial.Figure("guestDeaths", deaths.Count);
         trial.Figure("guestWarnings", guest.App.Log.Entries.Where(entry => entry.Level == LogLevel.Warning).Select(entry => entry.Text).Distinct());
-        if (relay is not null) trial.Figure("kilobytesPerSecondToGuest", relay.BytesFromServer / 1000 / meter.SimulatedSeconds);
-        if (trial.Option("--seconds") is not null) return;
+        if (relay is not null)
+            trial.Figure("kilobytesPerSecondToGuest", relay.BytesFromServer / 1000 / meter.SimulatedSeconds);
+        if (trial.Option("--seconds") is not null)
+            return;
 
         network.Run(4);
         window?.Show(trial.PicturePath("remote-summary"));
@@ -56,7 +58,7 @@ sealed class Remote : Scenario
     {
         TestProgram.Reachable("To the yard")?.Click();
         Controls.Set("W", dice.Value < 0.8f);
-        foreach (string key in (ReadOnlySpan<string>)["A", "D", "Space", "MouseLeft", "Tab", "Three"])
+        foreach (var key in (ReadOnlySpan<string>)["A", "D", "Space", "MouseLeft", "Tab", "Three"])
             Controls.Set(key, dice.Value < 0.25f);
         network.Run(1);
     }

@@ -24,11 +24,11 @@ sealed class Tour : Scenario
     public override void Play(Trial trial)
     {
         _trial = trial;
-        string folder = TestApp.NewFolder();
+        var folder = TestApp.NewFolder();
         try
         {
-            Career before = Session(folder, FirstEvening);
-            Career after = Session(folder, () => ReachMenu("restart"));
+            var before = Session(folder, FirstEvening);
+            var after = Session(folder, () => ReachMenu("restart"));
             trial.Figure("coins", after.Coins);
             trial.Figure("fame", after.Fame);
             trial.Figure("place", after.Place);
@@ -43,7 +43,7 @@ sealed class Tour : Scenario
 
     Career Session(string folder, Action play)
     {
-        bool headless = _trial.Flag("--headless");
+        var headless = _trial.Flag("--headless");
         _wall.Restart();
         GameSetup.ReadAhead();
         using var game = _game = new TestProgram(folder, _trial.Seed, AsReleased);
@@ -77,8 +77,10 @@ sealed class Tour : Scenario
         ReachMenu("menu");
         ChangeProfile();
         BrowseLeague();
-        if (_trial.Flag("--short")) TestProgram.ShortenMatches(seconds: 60);
-        for (int match = 1; match <= _trial.Number("--matches", 1); match++) PlayLeagueMatch(match);
+        if (_trial.Flag("--short"))
+            TestProgram.ShortenMatches(seconds: 60);
+        for (var match = 1; match <= _trial.Number("--matches", 1); match++)
+            PlayLeagueMatch(match);
 
         _game.Click("Quit");
         Station("quit", after: 0.3f);
@@ -89,7 +91,8 @@ sealed class Tour : Scenario
     /// <summary>In a window: at real speed and with every picture drawn, as a player sees it.</summary>
     void WatchUntil(Func<bool> holds)
     {
-        while (_window is not null && !holds() && Time.RealNow < 2 * WaitsBeforeTheMenu) _window.Advance();
+        while (_window is not null && !holds() && Time.RealNow < 2 * WaitsBeforeTheMenu)
+            _window.Advance();
         _game.RunUntil(holds);
     }
 
@@ -106,7 +109,8 @@ sealed class Tour : Scenario
         _game.Click("Name");
         _game.Run(0.3f);
         Scenes.Find<TextInput>()!.Value = "";
-        foreach (char letter in "Nadia_K") Controls.Type(letter);
+        foreach (var letter in "Nadia_K")
+            Controls.Type(letter);
         Station("name", after: 0.1f);
         _game.Click("Ok");
 
@@ -130,7 +134,7 @@ sealed class Tour : Scenario
 
     void PlayLeagueMatch(int number)
     {
-        Career before = _game.Career;
+        var before = _game.Career;
         var ended = new EventLog<ServerMatchEndedEvent>();
 
         _game.Click("Play");
@@ -140,13 +144,14 @@ sealed class Tour : Scenario
         _game.RunUntil(() => TestProgram.Reachable(HeroChosen) is not null);
         Station("heroes", after: 0.4f);
         _game.Click(HeroChosen);
-        _game.RunUntil(() => _game.Get<YardModeManager>().Phase == TerritoryLimitedZoneModeManager.GamePhase.Attack);
+        _game.RunUntil(() => _game.Get<YardModeManager>().Phase == GamePhase.Attack);
         Station("match", after: 6);
 
         // The player leaves the fighting to his team, and comes back whenever he is asked to choose a hero.
-        for (double end = Time.RealNow + LongestMatchSeconds; ended.Count == 0 && Time.RealNow < end; _game.Run(0.5f))
+        for (var end = Time.RealNow + LongestMatchSeconds; ended.Count == 0 && Time.RealNow < end; _game.Run(0.5f))
         {
-            if (TestProgram.Reachable(HeroChosen) is { } ready) _game.Click(ready);
+            if (TestProgram.Reachable(HeroChosen) is { } ready)
+                _game.Click(ready);
         }
 
         _game.RunUntil(() => ended.Count > 0, seconds: 1, "the match ends");
@@ -157,8 +162,8 @@ sealed class Tour : Scenario
         _game.RunToMenu();
         Station("menu-again");
 
-        int matchFame = _game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats.Fame;
-        MatchHistoryState history = _game.Get<IMatchHistory>().State;
+        var matchFame = _game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats.Fame;
+        var history = _game.Get<IMatchHistory>().State;
         _trial.Figure("matchFame", matchFame);
         _trial.Expect(_game.Career.Fame == before.Fame + matchFame, "the league is credited with the fame of the match");
         _trial.Expect(_game.Career.Coins > before.Coins, "the match brings coins");
@@ -169,7 +174,7 @@ sealed class Tour : Scenario
     void Station(string name, float after = 0)
     {
         _game.Run(after);
-        string numbered = $"{++_stations:00}-{name}";
+        var numbered = $"{++_stations:00}-{name}";
         Trial.Progress(numbered);
         _window?.Show(_trial.PicturePath($"tour-{numbered}"));
         _trial.Figure(numbered, new { game = Math.Round(Time.RealNow - _lastStation, 2), machine = Math.Round(_wall.Elapsed.TotalSeconds, 2) });

@@ -12,8 +12,8 @@ sealed class Waiting : Scenario
         using var game = new TestGame(trial.Seed, change: setup => trial.WatchInWindow(setup) with { DevelopmentBuild = false });
         using var window = trial.OpenWindow(game.App);
         MatchmakingSettings.CreateInstance(MatchmakingType.Queue, MatchmakingSettings.DefaultQueue);
-        Template first = ScenePreviewImageLoader.FromResources(game.Get<ScenesSO>().Default.Gameplay)!;
-        foreach (Arena arena in Arena.All)
+        var first = ScenePreviewImageLoader.FromResources(game.Get<ScenesSO>().Default.Gameplay)!;
+        foreach (var arena in Arena.All)
         {
             Scenes.Load(ScenePaths.Matchmaking);
             game.Step(2);

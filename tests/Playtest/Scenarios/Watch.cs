@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Playtest;
 
 /// <summary>Follows one bot with the spectator's camera, to see whether what it does makes sense.</summary>
@@ -20,14 +18,14 @@ sealed class Watch : Scenario
         Post(new SpectatePlayerEvent(bot));
         Post(new SetSpectatorCameraTypeEvent(SpectatorCameraType.Tpp));
 
-        float every = trial.Number("--every", 5000) / 1000f;
-        int pictures = 0;
+        var every = trial.Number("--every", 5000) / 1000f;
+        var pictures = 0;
         while (pictures * every < trial.Number("--seconds", 120) && match.Record.Result is null)
         {
             match.Run(every);
             LookWith(bot);
             match.Step();
-            string path = trial.PicturePath($"watch-{++pictures:00}");
+            var path = trial.PicturePath($"watch-{++pictures:00}");
             window.Show(path);
             Trial.Progress($"{path}  {(bot.Vitals.IsAlive ? bot.SceneObject.Need<TreeRunner>().Doing : "dead")}");
         }

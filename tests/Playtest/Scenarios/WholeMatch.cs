@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Playtest;
 
 /// <summary>Plays matches of eight bots from the host's start to the summary scene, as fast as the machine allows.</summary>
@@ -32,7 +30,7 @@ sealed class WholeMatch : Scenario
     public override void Play(Trial trial)
     {
         List<Outcome> outcomes = [];
-        for (int i = 0; i < trial.Number("--matches", 1); i++)
+        for (var i = 0; i < trial.Number("--matches", 1); i++)
         {
             var outcome = PlayOne(trial, trial.Seed + i);
             outcomes.Add(outcome with { Megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6 });
@@ -40,8 +38,10 @@ sealed class WholeMatch : Scenario
         }
 
         ReportTotals(trial, outcomes);
-        if (outcomes is [var only]) ReportResult(trial, only);
-        else ReportSeries(trial, outcomes);
+        if (outcomes is [var only])
+            ReportResult(trial, only);
+        else
+            ReportSeries(trial, outcomes);
     }
 
     static Outcome PlayOne(Trial trial, int seed)
@@ -55,16 +55,18 @@ sealed class WholeMatch : Scenario
         var (steady, stages) = (new Meter(), new StageMeter());
         match.RunUntil(() => record.Result is not null, LongestMatchSeconds);
         var (bytes, mindMilliseconds, mindBytes) = (steady.BytesPerFrame, stages.MillisecondsAFrame(Minds), stages.BytesAFrame(Minds));
-        double littered = stages.PercentOfFramesWithGarbage(Minds);
+        var littered = stages.PercentOfFramesWithGarbage(Minds);
         trial.Expect(littered <= MostPercentOfFramesWithGarbage, $"the minds make no steady garbage (seed {seed}: {littered:0.0} %)");
-        if (trial.Flag("--stages")) Trial.Progress(stages.ToString());
+        if (trial.Flag("--stages"))
+            Trial.Progress(stages.ToString());
 
-        string summary = match.Get<ScenesSO>().Default.Summary;
+        var summary = match.Get<ScenesSO>().Default.Summary;
         match.RunUntil(() => Scenes.Active.Path == summary, seconds: 60);
         match.Run(1);
 
-        foreach (string shortcoming in record.Shortcomings()) trial.Fail($"Seed {seed}: {shortcoming}");
-        double cpuSeconds = (Environment.CpuUsage.TotalTime - cpu).TotalSeconds;
+        foreach (var shortcoming in record.Shortcomings())
+            trial.Fail($"Seed {seed}: {shortcoming}");
+        var cpuSeconds = (Environment.CpuUsage.TotalTime - cpu).TotalSeconds;
         return new Outcome(
             seed, match.Arena.Name, record.Result!.Value, record.Ending,
             Time.RealNow, cpuSeconds, Time.Frame, bytes, mindMilliseconds, mindBytes, littered,
@@ -101,14 +103,15 @@ sealed class WholeMatch : Scenario
 
     static void ReportSeries(Trial trial, List<Outcome> all)
     {
-        int firstTeam = all.Count(one => one.Result.WinnerTeamId == 1);
+        var firstTeam = all.Count(one => one.Result.WinnerTeamId == 1);
         var (early, last) = (all[Math.Min(MemoryBaseline, all.Count) - 1].Megabytes, all[^1].Megabytes);
         trial.Figure("matches", all.Count);
         trial.Figure("wins", new[] { firstTeam, all.Count - firstTeam });
         trial.Figure("endings", all.CountBy(one => one.Ending.ToString()).ToDictionary());
         trial.Figure("megabytesAfterTenth", early);
         trial.Figure("megabytesAfterLast", last);
-        if (all.Count < FewestToCompare) return;
+        if (all.Count < FewestToCompare)
+            return;
 
         trial.Expect(100 * firstTeam >= 30 * all.Count && 100 * firstTeam <= 70 * all.Count,
             "each side wins between 30 and 70 % of the matches");

@@ -11,10 +11,10 @@ public static class Garbage
     /// </summary>
     public static long BytesOf(Action work)
     {
-        long least = long.MaxValue;
-        for (int run = 0; run < Runs && least > 0; run++)
+        var least = long.MaxValue;
+        for (var run = 0; run < Runs && least > 0; run++)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             work();
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }

@@ -8,9 +8,9 @@ public static class LayoutFaults
     /// <summary>At each of the usual screen sizes.</summary>
     public static List<string> Find()
     {
-        Vector2 before = Screen.Size;
+        var before = Screen.Size;
         List<string> faults = [];
-        foreach (Vector2 size in Sizes)
+        foreach (var size in Sizes)
         {
             Screen.Size = size;
             faults.AddRange(Canvases.BackToFront().ToList().SelectMany(FaultsOf).Select(fault => $"{size.X}x{size.Y} {fault}"));
@@ -23,19 +23,22 @@ public static class LayoutFaults
     static IEnumerable<string> FaultsOf(Canvas canvas)
     {
         List<Label> labels = [.. canvas.BackToFront.OfType<Label>().Where(IsFixedAndVisible)];
-        foreach ((int index, Label label) in labels.Index())
+        foreach ((var index, var label) in labels.Index())
         {
-            string name = $"{canvas.SceneObject.Name}: \"{label.Text}\"";
-            Area text = Covered(label);
-            if (label.Overflows) yield return $"{name} is cut";
+            var name = $"{canvas.SceneObject.Name}: \"{label.Text}\"";
+            var text = Covered(label);
+            if (label.Overflows)
+                yield return $"{name} is cut";
 
             // What lies in a scrolled list is out of sight by design.
-            if (Above(label).Any(widget => widget is Scroll)) continue;
+            if (Above(label).Any(widget => widget is Scroll))
+                continue;
 
-            if (!Holds(canvas.ScreenRect, text)) yield return $"{name} is off the screen";
+            if (!Holds(canvas.ScreenRect, text))
+                yield return $"{name} is off the screen";
             if (Above(label).OfType<Panel>().FirstOrDefault(panel => panel.Look.A.A > 0) is { } plate && !Holds(plate.ScreenRect, text))
                 yield return $"{name} is off its plate";
-            foreach (Label other in labels[..index].Where(other => !Above(other).Any(widget => widget is Scroll) && Collide(label, other)))
+            foreach (var other in labels[..index].Where(other => !Above(other).Any(widget => widget is Scroll) && Collide(label, other)))
                 yield return $"{name} lies on \"{other.Text}\"";
         }
     }

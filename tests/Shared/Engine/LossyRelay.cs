@@ -27,19 +27,22 @@ public sealed class LossyRelay(int serverPort, float delay, float loss, int seed
         while (_socket.Available > 0)
         {
             IPEndPoint? from = null;
-            byte[] data = _socket.Receive(ref from);
-            if (from.Equals(_server)) BytesFromServer += data.Length;
-            else _client = from;
+            var data = _socket.Receive(ref from);
+            if (from.Equals(_server))
+                BytesFromServer += data.Length;
+            else
+                _client = from;
 
-            double fate = _random.NextDouble();
-            int copies = fate < loss ? 0 : fate > 1 - loss / 5 ? 2 : 1;
-            if (copies == 0) Lost++;
+            var fate = _random.NextDouble();
+            var copies = fate < loss ? 0 : fate > 1 - loss / 5 ? 2 : 1;
+            if (copies == 0)
+                Lost++;
             for (; copies > 0; copies--)
                 _underWay.Enqueue((data, from.Equals(_server) ? _client! : _server), _now + delay * (1 + _random.NextDouble() / 4));
         }
 
         _now += seconds;
-        while (_underWay.TryPeek(out var datagram, out double due) && due <= _now)
+        while (_underWay.TryPeek(out var datagram, out var due) && due <= _now)
             _socket.Send(_underWay.Dequeue().Data, datagram.To);
     }
 

@@ -29,19 +29,20 @@ public class TestApp : IDisposable
     /// <summary>Runs something with this app as the current one, for tests that have several.</summary>
     public T Do<T>(Func<T> work)
     {
-        using App.Usage usage = App.Use();
+        using var usage = App.Use();
         return work();
     }
 
     public void Do(Action work)
     {
-        using App.Usage usage = App.Use();
+        using var usage = App.Use();
         work();
     }
 
     public virtual void Step(int frames = 1)
     {
-        for (int i = 0; i < frames; i++) App.Step(1 / App.Rate);
+        for (var i = 0; i < frames; i++)
+            App.Step(1 / App.Rate);
     }
 
     /// <summary>Steps for so many real seconds of the app's own time.</summary>
@@ -59,22 +60,25 @@ public class TestApp : IDisposable
     /// <summary>Steps until something holds, and throws with the first logged errors if it does not in time.</summary>
     public void RunUntil(Func<bool> holds, float seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
     {
-        using App.Usage usage = App.Use();
-        for (double end = Time.RealNow + seconds; !holds(); Step())
+        using var usage = App.Use();
+        for (var end = Time.RealNow + seconds; !holds(); Step())
         {
-            if (Time.RealNow > end) throw new TimeoutException($"Not within {seconds} s: {what}\n{string.Join('\n', Errors.Distinct().Take(3))}");
+            if (Time.RealNow > end)
+                throw new TimeoutException($"Not within {seconds} s: {what}\n{string.Join('\n', Errors.Distinct().Take(3))}");
         }
     }
 
     public void Dispose()
     {
         App.Dispose();
-        if (_ownsFolder && Directory.Exists(App.Setup.Folder)) Directory.Delete(App.Setup.Folder, recursive: true);
+        if (_ownsFolder && Directory.Exists(App.Setup.Folder))
+            Directory.Delete(App.Setup.Folder, recursive: true);
         GC.SuppressFinalize(this);
     }
 
     void KeepError(LogEntry entry)
     {
-        if (entry.IsError) _errors.Add(entry);
+        if (entry.IsError)
+            _errors.Add(entry);
     }
 }

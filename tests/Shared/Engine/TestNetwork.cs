@@ -38,11 +38,14 @@ public class TestNetwork : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            foreach (TestApp app in _apps.Where(app => !_frozen.Contains(app))) app.App.Step(1 / Rate);
-            foreach (LossyRelay relay in _relays) relay.Step(1 / Rate);
+            foreach (var app in _apps.Where(app => !_frozen.Contains(app)))
+                app.App.Step(1 / Rate);
+            foreach (var relay in _relays)
+                relay.Step(1 / Rate);
 
             // Apps that resend by the wall clock, as the real program does, must not outrun it.
-            if (_relays.Count > 0 && _apps.Exists(app => !app.App.Setup.ResendsEveryFrame)) Thread.Sleep(TimeSpan.FromSeconds(1 / Rate));
+            if (_relays.Count > 0 && _apps.Exists(app => !app.App.Setup.ResendsEveryFrame))
+                Thread.Sleep(TimeSpan.FromSeconds(1 / Rate));
         }
     }
 
@@ -51,10 +54,11 @@ public class TestNetwork : IDisposable
     /// <summary>Returns the seconds that it took.</summary>
     public float RunUntil(Func<bool> holds, float seconds = 30, [CallerArgumentExpression(nameof(holds))] string what = "")
     {
-        int frames = 0;
+        var frames = 0;
         for (; !holds(); frames++)
         {
-            if (frames > seconds * Rate) throw new TimeoutException($"Not within {seconds} s: {what}\n{string.Join('\n', Errors.Distinct().Take(3))}");
+            if (frames > seconds * Rate)
+                throw new TimeoutException($"Not within {seconds} s: {what}\n{string.Join('\n', Errors.Distinct().Take(3))}");
             Step();
         }
 

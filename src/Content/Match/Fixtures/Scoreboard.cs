@@ -25,7 +25,7 @@ sealed class Scoreboard(Numeral own, Numeral other) : BusComponent
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e)
     {
-        _asTeam2 = e.TeamId == (int)PlayerTeamController.Ownership.Team2;
+        _asTeam2 = e.TeamId == (int)Ownership.Team2;
         Show();
     }
 

@@ -48,8 +48,8 @@ public static class ArenaLook
 
     static string PlacedMaterial(ArenaZone zone, string prefix) => zone.Ownership switch
     {
-        PlayerTeamController.Ownership.Team1 => $"{prefix}Blue",
-        PlayerTeamController.Ownership.Team2 => $"{prefix}Red",
+        Ownership.Team1 => $"{prefix}Blue",
+        Ownership.Team2 => $"{prefix}Red",
         _ => "LightNeutral",
     };
 }

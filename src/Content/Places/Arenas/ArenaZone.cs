@@ -1,5 +1,3 @@
-using static Zarvel.Game.Match.PlayerTeamController;
-
 namespace Zarvel.Content;
 
 /// <summary>One of an arena's zones. Its places are meant from its <see cref="Middle"/>.</summary>

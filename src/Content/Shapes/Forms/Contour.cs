@@ -16,11 +16,11 @@ static class Contour
     /// <returns>Normals point away from the area that the line goes round.</returns>
     public static List<ContourPoint> Round(Corner[] corners, bool closed, float cut, Detail detail)
     {
-        int count = corners.Length;
+        var count = corners.Length;
         float outwards = Area([.. corners.Select(corner => corner.Point)]) < 0 ? -1 : 1;
         float[] wanted = [.. Enumerable.Range(0, count).Select(at => IsEnd(at) ? 0 : (corners[at].Radius ?? cut) * Tangent(at))];
         var points = new List<ContourPoint>();
-        for (int at = 0; at < count; at++)
+        for (var at = 0; at < count; at++)
         {
             if (IsEnd(at))
                 points.Add(new ContourPoint(corners[at].Point, Normal(Way(at == 0 ? 0 : at - 1))));
@@ -32,15 +32,15 @@ static class Contour
 
         void AddCorner(int at)
         {
-            float turn = Turn(at);
-            float taken = wanted[at] * MathF.Min(Share(at - 1), Share(at));
-            float radius = taken / MathF.Max(Tangent(at), 1e-4f);
-            bool hollow = turn * outwards < 0;
+            var turn = Turn(at);
+            var taken = wanted[at] * MathF.Min(Share(at - 1), Share(at));
+            var radius = taken / MathF.Max(Tangent(at), 1e-4f);
+            var hollow = turn * outwards < 0;
             var normal = Normal(Way(at - 1));
-            float signed = hollow ? -radius : radius;
+            var signed = hollow ? -radius : radius;
             var centre = corners[at].Point - (Way(at - 1) * taken) - (normal * signed);
-            int steps = corners[at].Radius is null ? 1 : Math.Max(1, (int)MathF.Ceiling(MathF.Abs(turn) / ArcStep(radius, detail)));
-            for (int step = 0; step <= steps; step++)
+            var steps = corners[at].Radius is null ? 1 : Math.Max(1, (int)MathF.Ceiling(MathF.Abs(turn) / ArcStep(radius, detail)));
+            for (var step = 0; step <= steps; step++)
             {
                 var turned = Vector2.Transform(normal, Matrix3x2.CreateRotation(turn * step / steps));
                 points.Add(new ContourPoint(centre + (turned * signed), turned, hollow || Tangent(at) < 0.01f ? float.MaxValue : radius));

@@ -17,8 +17,8 @@ static class FormReader
         if (word[0] == '#')
             return new NumberForm(word[1..], Numbers(line, values, 1)[0]);
 
-        string[] named = word.Split(':');
-        float[] measures = named.Length > 1 ? line.NumbersIn(named[1], 1, 2) : [];
+        var named = word.Split(':');
+        var measures = named.Length > 1 ? line.NumbersIn(named[1], 1, 2) : [];
         return (named[0], measures) switch
         {
             ("&", []) => Tube(line, values),
@@ -37,20 +37,20 @@ static class FormReader
         if (values.Count is < 6 or > 8)
             throw line.Mistake($"a box takes centre, size and up to two scales, but there are {values.Count} numbers");
 
-        float[] numbers = Numbers(line, values[..6], 6);
+        var numbers = Numbers(line, values[..6], 6);
         move += new Vector3(numbers);
         return new BoxForm(new Vector3(numbers.AsSpan(3)), Scale(6), Scale(7));
 
         Vector2 Scale(int index)
         {
-            string[] halves = values.ElementAtOrDefault(index)?.Split('/') ?? ["1"];
+            var halves = values.ElementAtOrDefault(index)?.Split('/') ?? ["1"];
             return new Vector2(line.NumberIn(halves[0]), line.NumberIn(halves[^1]));
         }
     }
 
     static RingsForm Rings(NotationLine line, string word, List<string> values)
     {
-        string exponent = word.TrimStart('~');
+        var exponent = word.TrimStart('~');
         var rings = Points(line, values, 2, 3, 5).Select(numbers => new RingsForm.Ring(
             new Vector3(numbers.ElementAtOrDefault(4), numbers[0], numbers.ElementAtOrDefault(3)), new Vector2(numbers[1], numbers[2])));
         return new RingsForm([.. rings], exponent == "" ? UsualExponent : line.NumberIn(exponent), Bends: word.StartsWith("~~"));
@@ -60,7 +60,7 @@ static class FormReader
     {
         float radius = 1;
         List<Vector4> points = [];
-        foreach (float[] point in Points(line, values, 2, 3, 4))
+        foreach (var point in Points(line, values, 2, 3, 4))
         {
             radius = point.Length > 3 ? point[3] : radius;
             points.Add(new Vector4(new Vector3(point), radius));

@@ -11,7 +11,7 @@ public sealed record HoopForm(Vector3 Measures) : Form
         var rim = Loft.Circle(across);
         var rings = Loft.Circle(around).Select(way => Array.ConvertAll(rim, point =>
         {
-            float radius = Measures.X + (point.X * Measures.Y);
+            var radius = Measures.X + (point.X * Measures.Y);
             return new Vector3(way.X * radius, point.Y * Measures.Z, way.Y * radius);
         })).ToList();
         Loft.AddTo(mesh, [.. rings, rings[0]], detail, closed: true);

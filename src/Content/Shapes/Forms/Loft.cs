@@ -9,16 +9,16 @@ static class Loft
     public static void AddTo(MeshBuilder mesh, IReadOnlyList<Vector3[]> rings, Detail detail, bool closed = false)
     {
         var normals = BandNormals(rings);
-        float smoothAbove = detail >= Detail.Far ? -1 : MathF.Cos(float.DegreesToRadians(SmoothBelowDegrees));
-        int sides = rings[0].Length;
-        int below = AddRing(mesh, rings[0], normals[0], closed ? normals[^1] : normals[0]);
-        int first = below;
-        for (int band = 0; band < normals.Length; band++)
+        var smoothAbove = detail >= Detail.Far ? -1 : MathF.Cos(float.DegreesToRadians(SmoothBelowDegrees));
+        var sides = rings[0].Length;
+        var below = AddRing(mesh, rings[0], normals[0], closed ? normals[^1] : normals[0]);
+        var first = below;
+        for (var band = 0; band < normals.Length; band++)
         {
             var next = band + 1 < normals.Length ? normals[band + 1] : closed ? normals[0] : normals[band];
-            bool smooth = Vector3.Dot(normals[band][0], next[0]) > smoothAbove;
-            int above = AddRing(mesh, rings[band + 1], normals[band], smooth ? next : normals[band]);
-            for (int side = 0; side < sides; side++)
+            var smooth = Vector3.Dot(normals[band][0], next[0]) > smoothAbove;
+            var above = AddRing(mesh, rings[band + 1], normals[band], smooth ? next : normals[band]);
+            for (var side = 0; side < sides; side++)
                 mesh.Quad(below + side, below + ((side + 1) % sides), above + ((side + 1) % sides), above + side);
             below = smooth ? above : AddRing(mesh, rings[band + 1], next, next);
         }
@@ -32,15 +32,15 @@ static class Loft
 
     static Vector3[][] BandNormals(IReadOnlyList<Vector3[]> rings)
     {
-        int sides = rings[0].Length;
+        var sides = rings[0].Length;
         var normals = new Vector3[rings.Count - 1][];
         float outwards = 0;
-        for (int band = 0; band < normals.Length; band++)
+        for (var band = 0; band < normals.Length; band++)
         {
             var (low, high) = (rings[band], rings[band + 1]);
             var middle = Middle(low);
             normals[band] = new Vector3[sides];
-            for (int side = 0; side < sides; side++)
+            for (var side = 0; side < sides; side++)
             {
                 var (before, after) = ((side + sides - 1) % sides, (side + 1) % sides);
                 var normal = Vector3.Cross(high[side] - low[side], low[after] + high[after] - low[before] - high[before]);
@@ -54,8 +54,8 @@ static class Loft
 
     static int AddRing(MeshBuilder mesh, Vector3[] ring, Vector3[] normals, Vector3[] neighbours)
     {
-        int first = mesh.Vertices.Length;
-        for (int side = 0; side < ring.Length; side++)
+        var first = mesh.Vertices.Length;
+        for (var side = 0; side < ring.Length; side++)
             mesh.Add(ring[side], normals[side] + neighbours[side]);
         return first;
     }
@@ -73,8 +73,8 @@ static class Loft
                 mesh.Add(point, normal);
         }
 
-        int hub = mesh.Add(middle, normal);
-        for (int side = 0; side < ring.Length; side++)
+        var hub = mesh.Add(middle, normal);
+        for (var side = 0; side < ring.Length; side++)
             mesh.Triangle(hub, rim + side, rim + ((side + 1) % ring.Length));
     }
 

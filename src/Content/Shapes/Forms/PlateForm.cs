@@ -9,17 +9,17 @@ public sealed record PlateForm(Corner[] Outline, float Width, float? Bevel) : Fo
 
     public override void AddTo(MeshBuilder mesh, Detail detail)
     {
-        float thickness = MathF.Min(Width, MathF.Min(Size.Y, Size.Z));
-        float bevel = IsBevelled(thickness, detail) ? Bevel ?? (0.24f * thickness) : 0;
+        var thickness = MathF.Min(Width, MathF.Min(Size.Y, Size.Z));
+        var bevel = IsBevelled(thickness, detail) ? Bevel ?? (0.24f * thickness) : 0;
         var rim = Contour.Round(Outline, closed: true, bevel, detail);
-        for (int attempt = 0; attempt < BevelTries && bevel > 0 && Polygon.CrossesItself(DrawnIn(rim, bevel)); attempt++)
+        for (var attempt = 0; attempt < BevelTries && bevel > 0 && Polygon.CrossesItself(DrawnIn(rim, bevel)); attempt++)
         {
             bevel *= 0.75f;
             rim = Contour.Round(Outline, closed: true, bevel, detail);
         }
 
         var face = DrawnIn(rim, bevel);
-        int left = AddFace(mesh, face, -1);
+        var left = AddFace(mesh, face, -1);
         AddRim(mesh, rim, bevel - (Width / 2));
         AddRim(mesh, rim, (Width / 2) - bevel);
         AddFace(mesh, face, 1);
@@ -37,7 +37,7 @@ public sealed record PlateForm(Corner[] Outline, float Width, float? Bevel) : Fo
 
     int AddFace(MeshBuilder mesh, List<Vector2> face, float side)
     {
-        int first = mesh.Vertices.Length;
+        var first = mesh.Vertices.Length;
         foreach (var point in face)
             mesh.Add(new Vector3(side * Width / 2, point.Y, point.X), new Vector3(side, 0, 0));
         foreach (var (a, b, c) in Polygon.Triangles(face))

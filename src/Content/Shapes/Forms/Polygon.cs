@@ -7,9 +7,9 @@ static class Polygon
 
     public static bool CrossesItself(List<Vector2> points)
     {
-        for (int first = 0; first < points.Count; first++)
+        for (var first = 0; first < points.Count; first++)
         {
-            for (int second = first + 2; second < points.Count; second++)
+            for (var second = first + 2; second < points.Count; second++)
             {
                 var (a, b, c, d) = (points[first], points[first + 1], points[second], points[(second + 1) % points.Count]);
                 if (Side(a, b, c) * Side(a, b, d) < -Tiny && Side(c, d, a) * Side(c, d, b) < -Tiny)
@@ -30,7 +30,7 @@ static class Polygon
 
         while (left.Count >= 3)
         {
-            int ear = Enumerable.Range(0, left.Count).FirstOrDefault(IsEar);
+            var ear = Enumerable.Range(0, left.Count).FirstOrDefault(IsEar);
             yield return Around(ear);
             left.RemoveAt(ear);
         }

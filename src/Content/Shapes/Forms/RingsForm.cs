@@ -8,8 +8,8 @@ public sealed record RingsForm(RingsForm.Ring[] Rings, float Exponent, bool Bend
 
     public override void AddTo(MeshBuilder mesh, Detail detail)
     {
-        float radius = MathF.Max(Size.X, Size.Z) / 2;
-        int sides = detail switch
+        var radius = MathF.Max(Size.X, Size.Z) / 2;
+        var sides = detail switch
         {
             Detail.Close => radius > 8 ? 24 : radius > 5 ? 16 : 12,
             Detail.Near => radius > 12 ? 12 : radius > 5 ? 10 : 8,
@@ -39,7 +39,7 @@ public sealed record RingsForm(RingsForm.Ring[] Rings, float Exponent, bool Bend
                 return [];
 
             var inner = Enumerable.Range(from + 1, to - from - 1);
-            int split = inner.MaxBy(Deviation);
+            var split = inner.MaxBy(Deviation);
             if (Deviation(split) < tolerance)
             {
                 if (!Bends || MathF.Abs(Rings[to].Centre.Y - Rings[from].Centre.Y) < longest)

@@ -6,11 +6,11 @@ static class Stitching
     /// <param name="closed">Also joins the last ring to the first.</param>
     public static void Stitch(this MeshBuilder mesh, int first, int rings, int around, bool closed)
     {
-        for (int ring = 0; ring < (closed ? rings : rings - 1); ring++)
+        for (var ring = 0; ring < (closed ? rings : rings - 1); ring++)
         {
-            int below = first + (ring * around);
-            int above = first + ((ring + 1) % rings * around);
-            for (int side = 0; side < around; side++)
+            var below = first + (ring * around);
+            var above = first + ((ring + 1) % rings * around);
+            for (var side = 0; side < around; side++)
                 mesh.Quad(below + side, below + ((side + 1) % around), above + ((side + 1) % around), above + side);
         }
     }

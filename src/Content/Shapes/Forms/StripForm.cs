@@ -7,10 +7,10 @@ public sealed record StripForm(Corner[] Line, Vector2 Across, bool Round) : Form
 
     public override void AddTo(MeshBuilder mesh, Detail detail)
     {
-        bool ring = Contour.IsRing(Line);
+        var ring = Contour.IsRing(Line);
         var path = Contour.Round(ring ? Line[..^1] : Line, ring, 0.75f * Across.Y, detail);
         var section = Section(detail);
-        int first = mesh.Vertices.Length;
+        var first = mesh.Vertices.Length;
         foreach (var step in path)
         {
             foreach (var point in section)
@@ -31,7 +31,7 @@ public sealed record StripForm(Corner[] Line, Vector2 Across, bool Round) : Form
         if (Round)
             return [.. Loft.Circle(SidesOfCircle(half.X, detail)).Select(point => new ContourPoint(point * half, point))];
 
-        float thickness = MathF.Min(Across.X, Across.Y);
+        var thickness = MathF.Min(Across.X, Across.Y);
         Corner[] corners = [new(half, null), new(half with { X = -half.X }, null), new(-half, null), new(half with { Y = -half.Y }, null)];
         return Contour.Round(corners, closed: true, IsBevelled(thickness, detail) ? 0.24f * thickness : 0, detail);
     }
@@ -40,10 +40,10 @@ public sealed record StripForm(Corner[] Line, Vector2 Across, bool Round) : Form
     {
         var along = new Vector2(-end.Normal.Y, end.Normal.X);
         along *= Vector2.Dot(along, away) < 0 ? -1 : 1;
-        int first = mesh.Vertices.Length;
+        var first = mesh.Vertices.Length;
         foreach (var point in section)
             mesh.Add(InSpace(end, point.Point), new Vector3(0, along.Y, along.X));
-        for (int at = 2; at < section.Count; at++)
+        for (var at = 2; at < section.Count; at++)
             mesh.Triangle(first, first + at - 1, first + at);
     }
 

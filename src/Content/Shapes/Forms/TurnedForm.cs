@@ -12,11 +12,11 @@ public sealed record TurnedForm(Corner[] Profile, bool Standing, int FlatSides) 
 
     public override void AddTo(MeshBuilder mesh, Detail detail)
     {
-        bool ring = Contour.IsRing(Profile);
-        float cut = IsBevelled(MathF.Min(2 * Radius, Extent(Profile).X), detail) ? MathF.Min(0.2f * Radius, 3) : 0;
+        var ring = Contour.IsRing(Profile);
+        var cut = IsBevelled(MathF.Min(2 * Radius, Extent(Profile).X), detail) ? MathF.Min(0.2f * Radius, 3) : 0;
         var profile = Contour.Round(ring ? Profile[..^1] : ClosedToAxis(), ring, cut, detail);
         var around = Around(detail);
-        int first = mesh.Vertices.Length;
+        var first = mesh.Vertices.Length;
         foreach (var point in profile)
         {
             foreach (var (place, facing) in around)
@@ -38,7 +38,7 @@ public sealed record TurnedForm(Corner[] Profile, bool Standing, int FlatSides) 
         if (FlatSides == 0)
             return Array.ConvertAll(Loft.Circle(SidesOfCircle(Radius, detail)), point => (point, point));
 
-        float half = MathF.Sin(MathF.PI / FlatSides) * (1 - (2 * SoftEdge));
+        var half = MathF.Sin(MathF.PI / FlatSides) * (1 - (2 * SoftEdge));
         return [.. Loft.Circle(FlatSides).SelectMany(facing => new[] { (Edge(facing, -half), facing), (Edge(facing, half), facing) })];
 
         Vector2 Edge(Vector2 facing, float aside) => (facing * MathF.Cos(MathF.PI / FlatSides)) + (new Vector2(-facing.Y, facing.X) * aside);

@@ -68,8 +68,8 @@ public struct BodyPose
 
         var own = LanesOf(in this);
         var theirs = LanesOf(in other);
-        int end = slice == BodySlice.Lower ? LowerLanes : Lanes;
-        for (int lane = slice == BodySlice.Upper ? LowerLanes : 0; lane < end; lane++)
+        var end = slice == BodySlice.Lower ? LowerLanes : Lanes;
+        for (var lane = slice == BodySlice.Upper ? LowerLanes : 0; lane < end; lane++)
             own[lane] += (theirs[lane] - own[lane]) * weight;
     }
 
@@ -78,7 +78,7 @@ public struct BodyPose
     {
         BodyPose sum = default;
         var lanes = LanesOf(in sum);
-        for (int lane = 0; lane < Lanes; lane++)
+        for (var lane = 0; lane < Lanes; lane++)
         {
             lanes[lane] = (LanesOf(in a)[lane] * weights.X) + (LanesOf(in b)[lane] * weights.Y)
                 + (LanesOf(in c)[lane] * weights.Z) + (LanesOf(in d)[lane] * weights.W);

@@ -32,7 +32,7 @@ public static class BodySolver
         bones[(int)HumanBone.Grip] = At(neck + (pose.Grip * build), Turn(pose.GripTurn));
 
         // Elbows and knees in one go: the four lanes cost what one sine does.
-        float knees = 0.4f * pose.HipsTurn.Y;
+        var knees = 0.4f * pose.HipsTurn.Y;
         var (sin, cos) = Vector4.SinCos(Radians * new Vector4(
             pose.Elbows, (0.6f * pose.Left.Yaw) + knees - pose.Knees.X, (0.6f * pose.Right.Yaw) + knees + pose.Knees.Y));
         SolveLeftArm(skeleton, neck + (pose.FreeHand * build), secondHand, pose.BothHands, new Vector3(-sin.X, -cos.X, -0.35f), bones);
@@ -90,7 +90,7 @@ public static class BodySolver
     {
         var chest = bones[(int)HumanBone.Chest];
         var shoulder = Vector3.Transform(shoulderOffset, chest);
-        float distance = Vector3.Distance(shoulder, wrist);
+        var distance = Vector3.Distance(shoulder, wrist);
         if (distance > EasyReach)
             shoulder += (wrist - shoulder) * (MathF.Min(distance - EasyReach, ShoulderGive) / distance);
         return Bend(shoulder, wrist, Vector3.TransformNormal(elbow, chest), Arm, -1, bones[(int)upperArm..]);
@@ -103,7 +103,7 @@ public static class BodySolver
         var ahead = new Vector3(sin.Y, 0, cos.Y);
         var up = (ahead * sin.X) + (Vector3.UnitY * cos.X);
         var toes = (ahead * cos.X) - (Vector3.UnitY * sin.X);
-        float pivot = foot.Pitch > 0 ? 0.15f : -0.05f;
+        var pivot = foot.Pitch > 0 ? 0.15f : -0.05f;
         var ankle = foot.Sole + ((ahead - toes) * pivot) + (up * 0.08f);
         leg[2] = At(Bend(hip, ankle, knee, Leg, 1, leg), new Vector3(cos.Y, 0, -sin.Y), up, toes);
     }
@@ -111,7 +111,7 @@ public static class BodySolver
     static void Tumble(Vector2 degrees, Span<Matrix4x4> bones)
     {
         var turn = Matrix4x4.CreateTranslation(-TumbleCentre) * At(TumbleCentre, Turn(new Vector3(degrees.X, 0, degrees.Y)));
-        float lowest = LowestJoint;
+        var lowest = LowestJoint;
         foreach (ref var bone in bones)
         {
             bone *= turn;

@@ -40,7 +40,7 @@ public static class BoneAxes
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector3 Unit(Vector3 vector)
     {
-        float squared = vector.LengthSquared();
+        var squared = vector.LengthSquared();
         return squared > 1e-12f ? vector * (1 / MathF.Sqrt(squared)) : Vector3.UnitZ;
     }
 
@@ -51,9 +51,9 @@ public static class BoneAxes
     {
         var (upper, lower) = (lengths.X, lengths.Y);
         var along = Unit(target - root);
-        float reach = Math.Clamp(Vector3.Dot(target - root, along), MathF.Abs(upper - lower) + 0.02f, 0.999f * (upper + lower));
+        var reach = Math.Clamp(Vector3.Dot(target - root, along), MathF.Abs(upper - lower) + 0.02f, 0.999f * (upper + lower));
         var outwards = SquareTo(pole, along);
-        float toJoint = ((upper * upper) - (lower * lower) + (reach * reach)) / (2 * reach);
+        var toJoint = ((upper * upper) - (lower * lower) + (reach * reach)) / (2 * reach);
         var joint = root + (along * toJoint) + (outwards * MathF.Sqrt(MathF.Max(0, (upper * upper) - (toJoint * toJoint))));
         var end = root + (along * reach);
 

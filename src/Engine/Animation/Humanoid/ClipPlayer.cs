@@ -46,7 +46,7 @@ public sealed class ClipPlayer(BodySlice slice)
         if (Playing is null)
             _shown.Tumble = WithoutWholeTurns(_shown.Tumble);
 
-        float weight = _fade.Follow(Playing is not null, seconds, Playing is null ? clip.FadeOut : clip.FadeIn);
+        var weight = _fade.Follow(Playing is not null, seconds, Playing is null ? clip.FadeOut : clip.FadeIn);
         pose.Mix(_shown, weight, slice);
         if (Playing is null && weight == 0)
             _clip = null;

@@ -23,14 +23,14 @@ public sealed class Gait
     /// <param name="aim">0 to 1: keeps the upper body steady.</param>
     public void Apply(ref BodyPose pose, Vector2 velocity, float crouch, float aim, float seconds)
     {
-        float speed = velocity.Length();
+        var speed = velocity.Length();
         _backing = Clamp(_backing + ((velocity.Y < -0.25f * speed ? seconds : -seconds) / 0.16f), 0, 1);
         Stepped = false;
         if (speed < StillSpeed)
             return;
 
         var stride = new Stride(velocity, speed, crouch, Ease(_backing));
-        float phase = _phase + (speed * seconds / stride.Length);
+        var phase = _phase + (speed * seconds / stride.Length);
         Stepped = speed > AudibleSpeed && (int)(2 * phase) != (int)(2 * _phase);
         _phase = phase - Floor(phase);
 
@@ -45,15 +45,15 @@ public sealed class Gait
     static void PlaceFoot(ref FootPose foot, in Stride stride, float phase, float side)
     {
         var (run, crouch) = (stride.Run, stride.Crouch);
-        float onGround = stride.Length * stride.GroundShare;
-        float landing = (onGround * Lerp(0.46f, 0.38f, run)) + (0.12f * Max(0, -stride.Ahead)) + (0.1f * crouch * Max(0, stride.Ahead));
-        float track = Lerp(0.085f, 0.06f, run) + (0.05f * crouch) + (0.06f * stride.Aside);
-        float pushOff = Lerp(24, 48, run);
-        float heelStrike = -14 * (1 - run);
+        var onGround = stride.Length * stride.GroundShare;
+        var landing = (onGround * Lerp(0.46f, 0.38f, run)) + (0.12f * Max(0, -stride.Ahead)) + (0.1f * crouch * Max(0, stride.Ahead));
+        var track = Lerp(0.085f, 0.06f, run) + (0.05f * crouch) + (0.06f * stride.Aside);
+        var pushOff = Lerp(24, 48, run);
+        var heelStrike = -14 * (1 - run);
         float along, height, pitch;
         if (phase < stride.GroundShare)
         {
-            float share = phase / stride.GroundShare;
+            var share = phase / stride.GroundShare;
             along = landing - (onGround * share);
             height = 0;
             pitch = stride.Ahead > 0
@@ -62,9 +62,9 @@ public sealed class Gait
         }
         else
         {
-            float share = (phase - stride.GroundShare) / (1 - stride.GroundShare);
-            float kick = Lerp(34, 74, run) * (1 - (0.4f * crouch));
-            float tangent = -0.35f * (stride.Length - onGround);
+            var share = (phase - stride.GroundShare) / (1 - stride.GroundShare);
+            var kick = Lerp(34, 74, run) * (1 - (0.4f * crouch));
+            var tangent = -0.35f * (stride.Length - onGround);
             along = landing - onGround + (onGround * Ease(share)) + (tangent * share * (1 - share) * (1 - (2 * share)));
             height = Lerp(0.07f, 0.23f, run) * (1 - (0.35f * crouch)) * Sin(Pi * Pow(share, Lerp(0.8f, 0.62f, run)));
             track += 0.1f * stride.Aside * (1 - (0.25f * crouch)) * Sin(Pi * share);
@@ -84,7 +84,7 @@ public sealed class Gait
         var (weight, run, upright) = (stride.Weight, stride.Run, 1 - stride.Crouch);
         var (sin, cos) = Vector3.SinCos(Tau * new Vector3(_phase, _phase - 0.03f, (2 * _phase) - stride.GroundShare));
         var (rock, swing, bounce) = (sin.X, cos.Y, cos.Z);
-        float twist = swing * stride.Ahead;
+        var twist = swing * stride.Ahead;
         var lean = stride.Direction * (Min(3.2f * stride.Speed, 19) * (1 - (0.6f * stride.Crouch)) * (1 - (0.45f * aim)));
 
         pose.Hips.X = Lerp(pose.Hips.X, -0.018f * rock * (1 - run), weight);
@@ -94,15 +94,15 @@ public sealed class Gait
         pose.HipsTurn.Y = Lerp(pose.HipsTurn.Y, stride.Turn + (twist * Lerp(5, 9, run)), weight);
         pose.HipsTurn.Z = Lerp(pose.HipsTurn.Z, (rock * Lerp(3, 4, run)) - (0.3f * lean.X), weight);
 
-        float chestYaw = (0.35f * stride.Turn * (1 - aim)) - (twist * Lerp(4, 9, run) * (1 - (0.75f * aim)));
+        var chestYaw = (0.35f * stride.Turn * (1 - aim)) - (twist * Lerp(4, 9, run) * (1 - (0.75f * aim)));
         pose.Chest += weight * new Vector3(lean.Y + (1.5f * bounce * run), chestYaw, -0.5f * lean.X);
 
-        float loose = weight * (1 - (0.8f * aim));
+        var loose = weight * (1 - (0.8f * aim));
         pose.Grip += loose * new Vector3(-0.018f * swing * run, bounce * Lerp(0.006f, 0.014f, run), 0);
         pose.GripTurn += loose * run * new Vector3(0, -5 * swing, 3 * rock);
 
-        float armsFree = weight * (1 - pose.BothHands) * upright;
-        float pump = armsFree * (1 - aim) * run * twist;
+        var armsFree = weight * (1 - pose.BothHands) * upright;
+        var pump = armsFree * (1 - aim) * run * twist;
         pose.Grip += pump * new Vector3(0, 0.07f, 0.13f);
         pose.GripTurn.X -= 22 * pump;
         pose.FreeHand += armsFree * new Vector3(0.05f * run, run * (0.16f - (0.1f * twist)), -twist * Lerp(0.1f, 0.24f, run));
@@ -135,7 +135,7 @@ public sealed class Gait
             Length = Lerp(0.8f + (0.4f * speed), 0.62f + (0.27f * speed), crouch);
             GroundShare = Min(Clamp(0.66f - (0.07f * speed), 0.24f, 0.62f), Lerp(0.86f, 0.62f, crouch) / Length);
 
-            float heading = Atan2(velocity.X, velocity.Y) / Radians;
+            var heading = Atan2(velocity.X, velocity.Y) / Radians;
             Turn = 0.62f * (heading - (CopySign(180, heading) * backing));
             var (sin, cos) = SinCos(Turn * Radians);
             Across = new Vector2(cos, -sin);

@@ -19,7 +19,7 @@ public sealed record PoseClip(string Name, float Seconds, bool Held, float FadeI
         if (share >= Keys[^1].Share)
             return Keys[^1].Pose;
 
-        int next = 1;
+        var next = 1;
         while (Keys[next].Share < share)
             next++;
 
@@ -27,11 +27,11 @@ public sealed record PoseClip(string Name, float Seconds, bool Held, float FadeI
         ref readonly var from = ref Keys[next - 1];
         ref readonly var to = ref Keys[next];
         ref readonly var after = ref Keys[Math.Min(next + 1, Keys.Length - 1)];
-        float span = to.Share - from.Share;
-        float t = (share - from.Share) / span;
-        float leaving = Tension * t * (1 - t) * (1 - t) * span / (to.Share - before.Share);
-        float arriving = Tension * t * t * (t - 1) * span / (after.Share - from.Share);
-        float eased = Blend.Ease(t);
+        var span = to.Share - from.Share;
+        var t = (share - from.Share) / span;
+        var leaving = Tension * t * (1 - t) * (1 - t) * span / (to.Share - before.Share);
+        var arriving = Tension * t * t * (t - 1) * span / (after.Share - from.Share);
+        var eased = Blend.Ease(t);
         return BodyPose.Weighted(before.Pose, from.Pose, to.Pose, after.Pose, new Vector4(-leaving, 1 - eased - arriving, eased + leaving, arriving));
     }
 }

@@ -87,7 +87,7 @@ public sealed class Ragdoll : Component, IFrameStep
             if (_steps++ % StepsBetweenLooks == 0)
                 _solidCount = Physics.Overlap(_masses.Hips, Reach, Solids, _solids, triggers: false);
 
-            bool stillUp = SecondsFallen > 0.5f && _masses.Hips.Y > SceneObject.Position.Y + 0.25f;
+            var stillUp = SecondsFallen > 0.5f && _masses.Hips.Y > SceneObject.Position.Y + 0.25f;
             var tipping = stillUp ? SceneObject.Right * 4 : Vector3.Zero;
             _masses.Step(Gravity, tipping, toned: SecondsFallen < TonedSeconds, _solids.AsSpan(0, _solidCount));
             _stillSeconds = _masses.Speed < RestSpeed ? _stillSeconds + RagdollMasses.StepSeconds : 0;

@@ -34,8 +34,8 @@ sealed class RagdollMasses
     {
         _skeleton = skeleton;
         var (shoulders, hips) = (skeleton.HalfShoulders, skeleton.HalfHips);
-        float side = float.Hypot(0.5f, shoulders - hips);
-        float diagonal = float.Hypot(0.5f, shoulders + hips);
+        var side = float.Hypot(0.5f, shoulders - hips);
+        var diagonal = float.Hypot(0.5f, shoulders + hips);
         Rod[] left =
         [
             new(ShoulderL, ElbowL, HumanSkeleton.UpperArm), new(ElbowL, WristL, HumanSkeleton.Forearm),
@@ -73,7 +73,7 @@ sealed class RagdollMasses
 
     public void Begin(ReadOnlySpan<Matrix4x4> bones, in Matrix4x4 toWorld, Vector3 velocity)
     {
-        for (int mass = 0; mass < Count; mass++)
+        for (var mass = 0; mass < Count; mass++)
         {
             _now[mass] = Vector3.Transform(mass == Head ? HeadCentre : Vector3.Zero, bones[(int)Origins[mass]] * toWorld);
             _before[mass] = _now[mass] - (velocity * StepSeconds);
@@ -84,9 +84,9 @@ sealed class RagdollMasses
     public void Push(Vector3 impulse, Vector3 at)
     {
         float total = 0;
-        for (int mass = 0; mass < Count; mass++)
+        for (var mass = 0; mass < Count; mass++)
             total += Share(mass);
-        for (int mass = 0; mass < Count && total > 0; mass++)
+        for (var mass = 0; mass < Count && total > 0; mass++)
             _before[mass] -= impulse * (Share(mass) / total * Lightness[mass] * StepSeconds);
 
         float Share(int mass) => MathF.Max(0, 1 - (Vector3.Distance(_now[mass], at) / PushReach)) / Lightness[mass];
@@ -95,7 +95,7 @@ sealed class RagdollMasses
     /// <summary>Gives every mass the same impulse.</summary>
     public void PushAll(Vector3 impulse)
     {
-        for (int mass = 0; mass < Count; mass++)
+        for (var mass = 0; mass < Count; mass++)
             _before[mass] -= impulse * (Lightness[mass] * StepSeconds);
     }
 
@@ -103,14 +103,14 @@ sealed class RagdollMasses
     /// <param name="toned">Whether the muscles still pull. They must let go in the end, or a lying body would creep.</param>
     public void Step(Vector3 gravity, Vector3 tipping, bool toned, ReadOnlySpan<Collider> solids)
     {
-        for (int mass = 0; mass < Count; mass++)
+        for (var mass = 0; mass < Count; mass++)
         {
             var move = ((_now[mass] - _before[mass]) * (toned ? Kept : KeptAtLast)).ClampLength(TopSpeed * StepSeconds);
             _before[mass] = _now[mass];
             _now[mass] += move + ((mass <= Head ? gravity + tipping : gravity) * (StepSeconds * StepSeconds));
         }
 
-        for (int round = 0; round < Rounds; round++)
+        for (var round = 0; round < Rounds; round++)
         {
             foreach (ref readonly var rod in _rods.AsSpan())
             {
@@ -126,7 +126,7 @@ sealed class RagdollMasses
 
         Collide(solids, rub: true);
         Speed = 0;
-        for (int mass = 0; mass < Count; mass++)
+        for (var mass = 0; mass < Count; mass++)
             Speed = MathF.Max(Speed, Vector3.Distance(_now[mass], _before[mass]) / StepSeconds);
     }
 
@@ -134,7 +134,7 @@ sealed class RagdollMasses
     public void WriteBones(Span<Matrix4x4> bones)
     {
         var up = Unit(Shoulders - Hips);
-        float scale = _skeleton.Scale;
+        var scale = _skeleton.Scale;
         bones[(int)HumanBone.Hips] = Facing(Hips + (up * 0.05f * scale), up, Vector3.Cross(_now[HipR] - _now[HipL], up));
         bones[(int)HumanBone.Spine] = Facing(Hips + (up * 0.13f * scale), up, Front);
         var chest = bones[(int)HumanBone.Chest] = Facing(Shoulders - (up * 0.22f * scale), up, Vector3.Cross(_now[ShoulderR] - _now[ShoulderL], up));
@@ -159,7 +159,7 @@ sealed class RagdollMasses
     void Hold(in Rod rod)
     {
         var between = _now[rod.B] - _now[rod.A];
-        float length = between.Length();
+        var length = between.Length();
         if (length < 1e-6f || (rod.Slack && length >= rod.Length))
             return;
 
@@ -172,7 +172,7 @@ sealed class RagdollMasses
     void BendJoints()
     {
         var right = Unit(_now[HipR] - _now[HipL]);
-        for (int side = 0; side < 2; side++)
+        for (var side = 0; side < 2; side++)
         {
             KeepBent(HipL + side, KneeL + side, AnkleL + side, right, 0.015f);
             KeepBent(ShoulderL + side, ElbowL + side, WristL + side, -right, 0.01f);
@@ -182,7 +182,7 @@ sealed class RagdollMasses
     void KeepBent(int root, int joint, int end, Vector3 hinge, float least)
     {
         var outwards = Unit(Vector3.Cross(hinge, _now[root] - _now[end]));
-        float lack = least - Vector3.Dot(_now[joint] - _now[root], outwards);
+        var lack = least - Vector3.Dot(_now[joint] - _now[root], outwards);
         if (lack <= 0)
             return;
 
@@ -197,7 +197,7 @@ sealed class RagdollMasses
     {
         foreach (var solid in solids)
         {
-            for (int mass = 0; mass < Count; mass++)
+            for (var mass = 0; mass < Count; mass++)
             {
                 if (PushOut(mass, solid) is { } normal && rub)
                     Rub(mass, normal);

@@ -12,18 +12,20 @@ sealed class Hall
     /// <summary>Keeps a dying tail from the tiny numbers on which processors crawl.</summary>
     const float Floor = 1e-18f;
 
-    static readonly int[] s_lengths = [1123, 1301, 1499, 1709, 1907, 2111, 2293, 2503];
+    static readonly int[] Lengths = [1123, 1301, 1499, 1709, 1907, 2111, 2293, 2503];
 
-    readonly Echo[] _echoes = [.. s_lengths.Select(length => new Echo(length))];
+    readonly Echo[] _echoes = [.. Lengths.Select(length => new Echo(length))];
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void AddTo(Span<Vector2> output, ReadOnlySpan<float> sent)
     {
-        for (int i = 0; i < output.Length; i++)
+        for (var i = 0; i < output.Length; i++)
         {
             float sum = 0;
-            foreach (Echo echo in _echoes) sum += echo.Read();
-            foreach (Echo echo in _echoes) echo.Write(Input * sent[i] + echo.Heard - sum / 4 + Floor);
+            foreach (var echo in _echoes)
+                sum += echo.Read();
+            foreach (var echo in _echoes)
+                echo.Write(Input * sent[i] + echo.Heard - sum / 4 + Floor);
 
             output[i] += new Vector2(
                 _echoes[0].Heard - _echoes[2].Heard + _echoes[4].Heard - _echoes[6].Heard,
@@ -49,7 +51,8 @@ sealed class Hall
         public void Write(float sample)
         {
             _line[_at] = sample;
-            if (++_at == _line.Length) _at = 0;
+            if (++_at == _line.Length)
+                _at = 0;
         }
     }
 }

@@ -13,15 +13,17 @@ readonly record struct Hearing(Vector2 Gains, float Clarity, float Distance)
 
     public static Hearing Of(SoundClass kind, Vector3 at, Pose ear)
     {
-        if (kind.Near == 0) return Direct;
+        if (kind.Near == 0)
+            return Direct;
 
-        Vector3 offset = ear.Rotation.Inverted * (at - ear.Position);
-        float distance = offset.Length();
-        float gain = kind.Near / MathF.Max(kind.Near, distance) * Maths.Clamp01(1 - MathF.Pow(distance / kind.Far, 3));
-        if (distance < OwnDistance) gain *= Decibels.Gain(kind.Own);
+        var offset = ear.Rotation.Inverted * (at - ear.Position);
+        var distance = offset.Length();
+        var gain = kind.Near / MathF.Max(kind.Near, distance) * Maths.Clamp01(1 - MathF.Pow(distance / kind.Far, 3));
+        if (distance < OwnDistance)
+            gain *= Decibels.Gain(kind.Own);
 
-        float clear = MathF.Exp(-distance / DullingDistance) * (offset.Z < -OwnDistance ? DullnessBehind : 1);
-        float clarity = 1 - MathF.Exp(-MathF.Tau * BrightestHertz * clear * clear / Mixer.Rate);
+        var clear = MathF.Exp(-distance / DullingDistance) * (offset.Z < -OwnDistance ? DullnessBehind : 1);
+        var clarity = 1 - MathF.Exp(-MathF.Tau * BrightestHertz * clear * clear / Mixer.Rate);
         return new(gain * Decibels.Panned(offset.Normalized.X * MathF.Min(1, distance / 2) * SideShare), clarity, distance);
     }
 }

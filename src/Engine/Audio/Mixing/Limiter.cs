@@ -13,10 +13,11 @@ sealed class Limiter
     public void Pass(Span<Vector2> chunk)
     {
         float peak = 0;
-        foreach (Vector2 frame in chunk) peak = MathF.Max(peak, MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
+        foreach (var frame in chunk)
+            peak = MathF.Max(peak, MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
 
-        float target = MathF.Min(MathF.Min(_gain * RecoveryAChunk, 1), Ceiling / MathF.Max(peak, _heldPeak));
-        for (int i = 0; i < chunk.Length; i++)
+        var target = MathF.Min(MathF.Min(_gain * RecoveryAChunk, 1), Ceiling / MathF.Max(peak, _heldPeak));
+        for (var i = 0; i < chunk.Length; i++)
         {
             (chunk[i], _held[i]) = (_held[i] * Maths.Lerp(_gain, target, (i + 1f) / chunk.Length), chunk[i]);
         }

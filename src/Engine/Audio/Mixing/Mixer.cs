@@ -32,8 +32,9 @@ public sealed class Mixer(ClipBank bank)
         {
             while (!frames.IsEmpty)
             {
-                if (_given == Chunk) MixChunk();
-                int count = Math.Min(frames.Length, Chunk - _given);
+                if (_given == Chunk)
+                    MixChunk();
+                var count = Math.Min(frames.Length, Chunk - _given);
                 _chunk.AsSpan(_given, count).CopyTo(frames);
                 _given += count;
                 frames = frames[count..];
@@ -46,15 +47,17 @@ public sealed class Mixer(ClipBank bank)
     {
         lock (_lock)
         {
-            Span<Voice> house = playing.Class.Bus == SoundBus.Music ? _voices.AsSpan(EffectVoices) : _voices.AsSpan(0, EffectVoices);
+            var house = playing.Class.Bus == SoundBus.Music ? _voices.AsSpan(EffectVoices) : _voices.AsSpan(0, EffectVoices);
             KeepLimit(house, playing);
 
-            Voice place = house[0];
-            foreach (Voice voice in house)
+            var place = house[0];
+            foreach (var voice in house)
             {
-                if (place.Busy && (!voice.Busy || voice.Worth < place.Worth)) place = voice;
+                if (place.Busy && (!voice.Busy || voice.Worth < place.Worth))
+                    place = voice;
             }
-            if (place.Busy && place.Worth > playing.Class.Priority + 1) return default;
+            if (place.Busy && place.Worth > playing.Class.Priority + 1)
+                return default;
 
             place.Start(playing, ++_serial);
             return new(place, _serial);
@@ -65,18 +68,21 @@ public sealed class Mixer(ClipBank bank)
     {
         lock (_lock)
         {
-            if (handle.Sounding is { } voice) voice.Playing = voice.Playing with { Gains = gains, Clarity = clarity };
+            if (handle.Sounding is { } voice)
+                voice.Playing = voice.Playing with { Gains = gains, Clarity = clarity };
         }
     }
 
     internal void Stop(VoiceHandle handle)
     {
-        lock (_lock) handle.Sounding?.Release();
+        lock (_lock)
+            handle.Sounding?.Release();
     }
 
     internal void Start(SongPlayer song)
     {
-        lock (_lock) _songs.Add(song);
+        lock (_lock)
+            _songs.Add(song);
     }
 
     internal void Stop(SongPlayer song)
@@ -84,9 +90,10 @@ public sealed class Mixer(ClipBank bank)
         lock (_lock)
         {
             _songs.Remove(song);
-            foreach (Voice voice in _voices)
+            foreach (var voice in _voices)
             {
-                if (voice.Playing.Source == song) voice.Release();
+                if (voice.Playing.Source == song)
+                    voice.Release();
             }
         }
     }
@@ -95,13 +102,15 @@ public sealed class Mixer(ClipBank bank)
     {
         Array.Clear(_chunk);
         Array.Clear(_sent);
-        foreach (SongPlayer song in _songs) song.Advance(this, Chunk);
+        foreach (var song in _songs)
+            song.Advance(this, Chunk);
 
-        bool announcing = false;
-        foreach (Voice voice in _voices)
+        var announcing = false;
+        foreach (var voice in _voices)
         {
-            if (!voice.Busy) continue;
-            SoundBus bus = voice.Playing.Class.Bus;
+            if (!voice.Busy)
+                continue;
+            var bus = voice.Playing.Class.Bus;
             announcing |= bus == SoundBus.Voice;
             voice.AddTo(_chunk, _sent, bus is SoundBus.Music or SoundBus.Ambience ? _backgroundGain : 1);
         }
@@ -114,14 +123,17 @@ public sealed class Mixer(ClipBank bank)
 
     static void KeepLimit(Span<Voice> house, Playing playing)
     {
-        int copies = 0;
+        var copies = 0;
         Voice? oldest = null;
-        foreach (Voice voice in house)
+        foreach (var voice in house)
         {
-            if (!voice.Busy || voice.Released || voice.Playing.Source != playing.Source) continue;
+            if (!voice.Busy || voice.Released || voice.Playing.Source != playing.Source)
+                continue;
             copies++;
-            if (oldest is null || voice.Serial < oldest.Serial) oldest = voice;
+            if (oldest is null || voice.Serial < oldest.Serial)
+                oldest = voice;
         }
-        if (copies >= playing.Class.Limit) oldest?.Release();
+        if (copies >= playing.Class.Limit)
+            oldest?.Release();
     }
 }

@@ -58,30 +58,34 @@ sealed class Voice
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void AddTo(Span<Vector2> dry, Span<float> hall, float busGain)
     {
-        Playing playing = Playing;
-        (short[] left, short[] right, int rate, bool loops) = playing.Clip;
-        int first = Math.Min(_delay, dry.Length);
+        var playing = Playing;
+        (var left, var right, var rate, var loops) = playing.Clip;
+        var first = Math.Min(_delay, dry.Length);
         _delay -= first;
-        if (first == dry.Length) return;
+        if (first == dry.Length)
+            return;
 
-        if (Released) _fade = MathF.Max(_fade - dry.Length / (playing.ReleaseSeconds * Mixer.Rate), 0);
-        else _hold -= dry.Length - first;
+        if (Released)
+            _fade = MathF.Max(_fade - dry.Length / (playing.ReleaseSeconds * Mixer.Rate), 0);
+        else
+            _hold -= dry.Length - first;
 
-        Vector2 gainChange = (playing.Gains * busGain * _fade * _fade - _gains) / (dry.Length - first);
-        double speed = (double)playing.Speed * rate / Mixer.Rate;
-        for (int i = first; i < dry.Length && Busy; i++)
+        var gainChange = (playing.Gains * busGain * _fade * _fade - _gains) / (dry.Length - first);
+        var speed = (double)playing.Speed * rate / Mixer.Rate;
+        for (var i = first; i < dry.Length && Busy; i++)
         {
-            int at = (int)_position;
-            int next = at + 1 == left.Length ? 0 : at + 1;
-            Vector2 sample = Vector2.Lerp(new(left[at], right[at]), new(left[next], right[next]), (float)(_position - at)) / short.MaxValue;
+            var at = (int)_position;
+            var next = at + 1 == left.Length ? 0 : at + 1;
+            var sample = Vector2.Lerp(new(left[at], right[at]), new(left[next], right[next]), (float)(_position - at)) / short.MaxValue;
             _filtered += (sample - _filtered) * playing.Clarity;
             _gains += gainChange;
-            Vector2 heard = _filtered * _gains;
+            var heard = _filtered * _gains;
             dry[i] += heard;
             hall[i] += (heard.X + heard.Y) / 2 * playing.Send;
 
             _position += speed;
-            if (loops && _position >= left.Length) _position -= left.Length;
+            if (loops && _position >= left.Length)
+                _position -= left.Length;
             Busy = loops || _position < left.Length - 1;
         }
         Busy &= _fade > 0;

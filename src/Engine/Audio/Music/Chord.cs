@@ -10,7 +10,7 @@ sealed class Chord
 
     public Chord(string name)
     {
-        _root = Notation.Tone(name, out string kind);
+        _root = Notation.Tone(name, out var kind);
         _intervals = kind switch
         {
             "m7" => [0, 3, 7, 10],
@@ -32,13 +32,15 @@ sealed class Chord
     /// <summary>The top four tones close together, rising.</summary>
     public void Voice(int low, Span<int> keys)
     {
-        for (int i = 0; i < Voices; i++) keys[i] = Folded(_root + _intervals[^(i + 1)], low);
+        for (var i = 0; i < Voices; i++)
+            keys[i] = Folded(_root + _intervals[^(i + 1)], low);
         keys.Sort();
 
         // Neighbours a semitone apart sound muddy: the lower one goes up an octave.
-        for (int i = 0; i < Voices - 1; i++)
+        for (var i = 0; i < Voices - 1; i++)
         {
-            if (keys[i + 1] - keys[i] == 1) keys[i] += 12;
+            if (keys[i + 1] - keys[i] == 1)
+                keys[i] += 12;
         }
         keys.Sort();
     }

@@ -5,7 +5,7 @@ sealed class SongPlayer
 {
     const int StepsABar = 16;
 
-    static readonly SoundClass s_music = new() { Bus = SoundBus.Music };
+    static readonly SoundClass Music = new() { Bus = SoundBus.Music };
 
     readonly Song _song;
     readonly ClipBank _bank;
@@ -32,9 +32,11 @@ sealed class SongPlayer
     {
         while (_framesToStep < frames)
         {
-            foreach (Line line in _lines) PlayStep(mixer, line);
+            foreach (var line in _lines)
+                PlayStep(mixer, line);
             _framesToStep += _song.SecondsAStep * Mixer.Rate * (_step % 2 == 0 ? 1 + _song.Swing : 1 - _song.Swing);
-            if (++_step == _chords[_section].Length * StepsABar) BeginNextSection();
+            if (++_step == _chords[_section].Length * StepsABar)
+                BeginNextSection();
         }
         _framesToStep -= frames;
     }
@@ -43,29 +45,36 @@ sealed class SongPlayer
     {
         _section = (_section + 1) % _song.Sections.Length;
         _step = 0;
-        foreach (Line line in _lines) line.Draw(_section, _lot);
+        foreach (var line in _lines)
+            line.Draw(_section, _lot);
     }
 
     void PlayStep(Mixer mixer, Line line)
     {
-        SongTrack track = line.Track;
-        if (line.Pattern == "" || Hype < track.Hype) return;
+        var track = line.Track;
+        if (line.Pattern == "" || Hype < track.Hype)
+            return;
 
-        int at = _step % line.Pattern.Length;
-        char mark = line.Pattern[at];
-        if (!Notation.Begins(mark)) return;
+        var at = _step % line.Pattern.Length;
+        var mark = line.Pattern[at];
+        if (!Notation.Begins(mark))
+            return;
 
-        Chord chord = _chords[_section][_step / StepsABar];
-        int length = Notation.LengthAt(line.Pattern, at);
-        if (track.Notes == TrackNotes.Hit) Hit(mixer, track, mark);
-        else if (track.Notes == TrackNotes.Bass) Play(mixer, track, chord.BassKey(track.Low, Notation.Number(mark)), length);
-        else if (track.Notes == TrackNotes.Scale) Play(mixer, track, line.ScaleKeys[Notation.Number(mark)], length);
-        else PlayChord(mixer, track, chord, mark, length);
+        var chord = _chords[_section][_step / StepsABar];
+        var length = Notation.LengthAt(line.Pattern, at);
+        if (track.Notes == TrackNotes.Hit)
+            Hit(mixer, track, mark);
+        else if (track.Notes == TrackNotes.Bass)
+            Play(mixer, track, chord.BassKey(track.Low, Notation.Number(mark)), length);
+        else if (track.Notes == TrackNotes.Scale)
+            Play(mixer, track, line.ScaleKeys[Notation.Number(mark)], length);
+        else
+            PlayChord(mixer, track, chord, mark, length);
     }
 
     void Hit(Mixer mixer, SongTrack track, char mark)
     {
-        Clip[] variants = _bank.VariantsOf(track.With);
+        var variants = _bank.VariantsOf(track.With);
         mixer.Start(Stroke(track, variants[_lot.Next(variants.Length)], track.Pan, mark switch { 'X' => 2, 'o' => -8, _ => 0 }));
     }
 
@@ -73,12 +82,13 @@ sealed class SongPlayer
     {
         Span<int> keys = stackalloc int[Chord.Voices];
         chord.Voice(track.Low, keys);
-        foreach (int key in mark == 'x' ? keys : keys.Slice(Notation.Number(mark), 1)) Play(mixer, track, key, steps);
+        foreach (var key in mark == 'x' ? keys : keys.Slice(Notation.Number(mark), 1))
+            Play(mixer, track, key, steps);
     }
 
     void Play(Mixer mixer, SongTrack track, int key, int steps)
     {
-        (Clip clip, float speed) = _bank.Note(track.With, key);
+        (var clip, var speed) = _bank.Note(track.With, key);
         mixer.Start(Stroke(track, clip, track.Pan + track.Wide * Math.Clamp((key - track.Low - 6) / 6f, -1, 1), 0) with
         {
             Speed = speed,
@@ -89,8 +99,8 @@ sealed class SongPlayer
 
     Playing Stroke(SongTrack track, Clip clip, float pan, float decibels)
     {
-        float accent = _step % 4 == 0 ? 0 : _step % 2 == 0 ? -1.5f : -3;
-        return new(clip, this, s_music, Decibels.Gain(_song.Level + track.Level + accent + decibels) * Decibels.Panned(pan))
+        var accent = _step % 4 == 0 ? 0 : _step % 2 == 0 ? -1.5f : -3;
+        return new(clip, this, Music, Decibels.Gain(_song.Level + track.Level + accent + decibels) * Decibels.Panned(pan))
         {
             Send = Decibels.Gain(track.Room),
             DelayFrames = (int)_framesToStep,
@@ -117,8 +127,8 @@ sealed class SongPlayer
         /// <summary>Of three or more never the same twice running.</summary>
         public void Draw(int section, Random lot)
         {
-            string[] choices = _choices[section];
-            int drawn = lot.Next(choices.Length);
+            var choices = _choices[section];
+            var drawn = lot.Next(choices.Length);
             Pattern = choices[choices.Length >= 3 && choices[drawn] == Pattern ? (drawn + 1) % choices.Length : drawn];
         }
     }

@@ -8,12 +8,12 @@ static class Notation
     public static float Hertz(float key) => 440 * Decibels.Semitones(key - 69);
 
     /// <summary>The key of a name with its octave, such as "F4" or "Bb3".</summary>
-    public static int Key(string name) => Tone(name, out string octave) + 12 * (int.Parse(octave) + 1);
+    public static int Key(string name) => Tone(name, out var octave) + 12 * (int.Parse(octave) + 1);
 
     /// <summary>Semitones over C of the note that a text begins with.</summary>
     public static int Tone(string text, out string rest)
     {
-        int accidental = text.Length < 2 ? 0 : text[1] switch { 'b' => -1, '#' => 1, _ => 0 };
+        var accidental = text.Length < 2 ? 0 : text[1] switch { 'b' => -1, '#' => 1, _ => 0 };
         rest = text[(accidental == 0 ? 1 : 2)..];
         return Letters.IndexOf(text[0]) + accidental;
     }
@@ -28,8 +28,9 @@ static class Notation
 
     public static int LengthAt(string line, int step)
     {
-        int length = 1;
-        while (step + length < line.Length && line[step + length] == '-') length++;
+        var length = 1;
+        while (step + length < line.Length && line[step + length] == '-')
+            length++;
         return length;
     }
 }

@@ -26,8 +26,10 @@ public sealed record SoundLibrary
     /// <summary>How long a sound lasts, reckoned without rendering it: for ever if it loops, 0 if it is unknown.</summary>
     public float SecondsOf(string sound)
     {
-        if (Clips.TryGetValue(sound, out ClipRecipe? clip)) return clip.Loop > 0 ? float.PositiveInfinity : RenderedSecondsOf(clip);
-        if (Events.TryGetValue(sound, out SoundEvent? chooser)) return chooser.Play.Concat(chooser.Blend.Keys).Max(SecondsOf);
+        if (Clips.TryGetValue(sound, out var clip))
+            return clip.Loop > 0 ? float.PositiveInfinity : RenderedSecondsOf(clip);
+        if (Events.TryGetValue(sound, out var chooser))
+            return chooser.Play.Concat(chooser.Blend.Keys).Max(SecondsOf);
         return Songs.ContainsKey(sound) ? float.PositiveInfinity : 0;
     }
 
@@ -42,15 +44,16 @@ public sealed record SoundLibrary
     /// <summary>All that sounds in a clip: the layers of the one it is like, its own, and the notes of its tunes.</summary>
     internal IEnumerable<Stroke> StrokesOf(ClipRecipe clip)
     {
-        float shift = Decibels.Semitones(clip.Shift);
-        foreach (SoundLayer layer in LayersOf(clip)) yield return new Stroke(layer, shift, Span: clip.Span);
+        var shift = Decibels.Semitones(clip.Shift);
+        foreach (var layer in LayersOf(clip))
+            yield return new Stroke(layer, shift, Span: clip.Span);
 
-        foreach (Tune tune in clip.Tunes)
+        foreach (var tune in clip.Tunes)
         {
-            foreach ((int step, int semitones, int length) in tune.Lines.SelectMany(Notation.NotesOf))
+            foreach ((var step, var semitones, var length) in tune.Lines.SelectMany(Notation.NotesOf))
             {
-                float hertz = Notation.Hertz(Notation.Key(tune.Root) + semitones) * shift;
-                foreach (SoundLayer layer in Instruments[tune.With].Layers)
+                var hertz = Notation.Hertz(Notation.Key(tune.Root) + semitones) * shift;
+                foreach (var layer in Instruments[tune.With].Layers)
                 {
                     yield return new Stroke(layer, hertz, tune.At + step * tune.Step, length * tune.Step, tune.Level);
                 }

@@ -17,10 +17,10 @@ public sealed class ClipBank
         Library = library;
         _clips = library.Clips.ToDictionary(clip => clip.Key, clip => new Clip[clip.Value.Variants ?? library.Classes[clip.Value.Class].Variants]);
 
-        IEnumerable<Action> clips = _clips
+        var clips = _clips
             .OrderByDescending(clip => library.RenderedSecondsOf(library.Clips[clip.Key]))
             .SelectMany(clip => clip.Value.Select(Action (_, variant) => () => clip.Value[variant] = Synthesiser.Render(library, clip.Key, variant)));
-        IEnumerable<Action> notes = library.Songs.Values.SelectMany(song => song.NotesNeeded())
+        var notes = library.Songs.Values.SelectMany(song => song.NotesNeeded())
             .GroupBy(note => (note.Instrument, Key: RenderedKey(note.Key)), note => note.Seconds)
             .Select(Action (note) => () => _notes[note.Key] = Synthesiser.RenderNote(library.Instruments[note.Key.Instrument], note.Key.Key, note.Max()));
         Parallel.ForEach(Partitioner.Create(notes.Concat(clips), EnumerablePartitionerOptions.NoBuffering), render => render());

@@ -32,7 +32,8 @@ sealed class Grain
         _loop = _layer.Fall == 0 ? loop : 0;
         _oscillator = new(_layer, _layer.Pitch.To * _pitchFactor, rate, hiss);
         _vowel = new StateFilter[_layer.Vowel.Length];
-        for (int i = 0; i < _vowel.Length; i++) _vowel[i].Tune(_layer.Vowel[i] * stroke.Factor, VowelQ, rate);
+        for (var i = 0; i < _vowel.Length; i++)
+            _vowel[i].Tune(_layer.Vowel[i] * stroke.Factor, VowelQ, rate);
     }
 
     /// <summary>Softly limits a signal so that 1 stays 1.</summary>
@@ -43,24 +44,26 @@ sealed class Grain
     public void AddTo(float[][] channels, int start, Vector2 gains)
     {
         Span<float> buffer = stackalloc float[Block];
-        int frames = (int)((_loop > 0 ? _loop * (1 + OverlapShare) : _stroke.GrainSeconds) * _rate);
-        int length = channels[0].Length;
-        int at = start % length;
-        (float hertz, float level) = (HertzAt(0), LevelAt(0));
-        for (int done = 0; done < frames; done += Block)
+        var frames = (int)((_loop > 0 ? _loop * (1 + OverlapShare) : _stroke.GrainSeconds) * _rate);
+        var length = channels[0].Length;
+        var at = start % length;
+        (var hertz, var level) = (HertzAt(0), LevelAt(0));
+        for (var done = 0; done < frames; done += Block)
         {
-            Span<float> block = buffer[..Math.Min(Block, frames - done)];
-            (float time, float end) = ((float)done / _rate, (float)(done + block.Length) / _rate);
+            var block = buffer[..Math.Min(Block, frames - done)];
+            (var time, var end) = ((float)done / _rate, (float)(done + block.Length) / _rate);
             _oscillator.Fill(block, time, hertz, hertz = HertzAt(end));
             Shape(block, time);
 
-            float levelChange = (LevelAt(end) - level) / block.Length;
-            foreach (float sample in block)
+            var levelChange = (LevelAt(end) - level) / block.Length;
+            foreach (var sample in block)
             {
                 channels[0][at] += sample * level * gains.X;
-                if (channels.Length > 1) channels[1][at] += sample * level * gains.Y;
+                if (channels.Length > 1)
+                    channels[1][at] += sample * level * gains.Y;
                 level += levelChange;
-                if (++at == length) at = 0;
+                if (++at == length)
+                    at = 0;
             }
         }
     }
@@ -68,22 +71,29 @@ sealed class Grain
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Shape(Span<float> block, float time)
     {
-        float high = _layer.High.At(time) * _stroke.Factor;
-        float band = _layer.Band.At(time) * _stroke.Factor;
-        float low = _layer.Low.At(time) * _stroke.Factor;
-        if (high > 0) _high.Tune(high, StateFilter.FlatQ, _rate);
-        if (band > 0) _band.Tune(band, _layer.Q, _rate);
-        if (low > 0) _low.Tune(low, band > 0 ? StateFilter.FlatQ : _layer.Q, _rate);
+        var high = _layer.High.At(time) * _stroke.Factor;
+        var band = _layer.Band.At(time) * _stroke.Factor;
+        var low = _layer.Low.At(time) * _stroke.Factor;
+        if (high > 0)
+            _high.Tune(high, StateFilter.FlatQ, _rate);
+        if (band > 0)
+            _band.Tune(band, _layer.Q, _rate);
+        if (low > 0)
+            _low.Tune(low, band > 0 ? StateFilter.FlatQ : _layer.Q, _rate);
 
         // A filter takes most of noise's power away; without making up for it, noise would vanish under the tones.
-        float width = band > 0 ? band / _layer.Q : low;
-        float makeUp = _layer.Source == Waveform.Noise && width > 0 ? MathF.Max(MathF.Sqrt(_rate / MathF.PI / width), 1) : 1;
-        foreach (ref float sample in block)
+        var width = band > 0 ? band / _layer.Q : low;
+        var makeUp = _layer.Source == Waveform.Noise && width > 0 ? MathF.Max(MathF.Sqrt(_rate / MathF.PI / width), 1) : 1;
+        foreach (ref var sample in block)
         {
-            if (_vowel.Length > 0) sample = Spoken(sample);
-            if (high > 0) sample = _high.Pass(sample).High;
-            if (band > 0) sample = _band.Pass(sample).Band;
-            if (low > 0) sample = _low.Pass(sample).Low;
+            if (_vowel.Length > 0)
+                sample = Spoken(sample);
+            if (high > 0)
+                sample = _high.Pass(sample).High;
+            if (band > 0)
+                sample = _band.Pass(sample).Band;
+            if (low > 0)
+                sample = _low.Pass(sample).Low;
             sample = _layer.Drive > 0 ? Driven(sample * makeUp, _layer.Drive) : sample * makeUp;
         }
     }
@@ -91,37 +101,39 @@ sealed class Grain
     float Spoken(float sample)
     {
         float sum = 0;
-        for (int i = 0; i < _vowel.Length; i++) sum += _vowel[i].Pass(sample).Band / (i + 1);
+        for (var i = 0; i < _vowel.Length; i++)
+            sum += _vowel[i].Pass(sample).Band / (i + 1);
         return sum;
     }
 
     float HertzAt(float time)
     {
-        float hertz = InWholeTurns(_layer.Pitch.At(time) * _pitchFactor);
-        SoundLayer.Wobble vibrato = _layer.Vibrato;
+        var hertz = InWholeTurns(_layer.Pitch.At(time) * _pitchFactor);
+        var vibrato = _layer.Vibrato;
         return vibrato.Depth == 0 ? hertz : hertz * Decibels.Semitones(vibrato.Depth * MathF.Sin(MathF.Tau * InWholeTurns(vibrato.Hertz) * time));
     }
 
     float LevelAt(float time)
     {
-        float tremolo = 1 - _layer.Tremolo.Depth * (1 - MathF.Cos(MathF.Tau * InWholeTurns(_layer.Tremolo.Hertz) * time)) / 2;
+        var tremolo = 1 - _layer.Tremolo.Depth * (1 - MathF.Cos(MathF.Tau * InWholeTurns(_layer.Tremolo.Hertz) * time)) / 2;
         return tremolo * (_loop > 0 ? OverlapAt(time) : EnvelopeAt(time));
     }
 
     float EnvelopeAt(float time)
     {
-        if (time < _layer.Attack) return time / _layer.Attack;
+        if (time < _layer.Attack)
+            return time / _layer.Attack;
 
-        float fall = _layer.Source == Waveform.Modes ? _layer.Fall * (1 - ModesHoldShare) : _layer.Fall;
-        float fallen = time - (_stroke.GrainSeconds - fall);
+        var fall = _layer.Source == Waveform.Modes ? _layer.Fall * (1 - ModesHoldShare) : _layer.Fall;
+        var fallen = time - (_stroke.GrainSeconds - fall);
         return fallen <= 0 ? 1 : MathF.Max(MathF.Exp(-Decibels.ToSilence * fallen / fall) - 0.001f, 0) / 0.999f;
     }
 
     /// <summary>Tones meet themselves in phase and add up straight; noise adds up by power.</summary>
     float OverlapAt(float time)
     {
-        float overlap = _loop * OverlapShare;
-        float share = Maths.Clamp01(MathF.Min(time, _loop + overlap - time) / overlap);
+        var overlap = _loop * OverlapShare;
+        var share = Maths.Clamp01(MathF.Min(time, _loop + overlap - time) / overlap);
         return _layer.Source is Waveform.Noise or Waveform.Dust ? MathF.Sin(share * MathF.PI / 2) : share;
     }
 
@@ -129,7 +141,7 @@ sealed class Grain
 
     static float Bend(float value)
     {
-        float x = Math.Clamp(value, -3, 3);
+        var x = Math.Clamp(value, -3, 3);
         return x * (27 + x * x) / (27 + 9 * x * x);
     }
 }

@@ -7,7 +7,8 @@ sealed class Hiss
 
     public Hiss(string name, int variant)
     {
-        foreach (char letter in name) _state = (_state ^ letter) * 16777619;
+        foreach (var letter in name)
+            _state = (_state ^ letter) * 16777619;
         _state = (_state + (uint)variant * 2654435761) | 1;
     }
 

@@ -24,11 +24,11 @@ sealed class Oscillator
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Fill(Span<float> block, float time, float fromHertz, float toHertz)
     {
-        float step = MathF.Min(fromHertz / _rate, 0.49f);
-        float stepChange = (MathF.Min(toHertz / _rate, 0.49f) - step) / block.Length;
-        SoundLayer.Modulator fm = _layer.Fm;
-        float depth = fm.Fall > 0 ? fm.Index * MathF.Exp(-Decibels.ToSilence * time / fm.Fall) : fm.Index;
-        for (int i = 0; i < block.Length; i++, step += stepChange)
+        var step = MathF.Min(fromHertz / _rate, 0.49f);
+        var stepChange = (MathF.Min(toHertz / _rate, 0.49f) - step) / block.Length;
+        var fm = _layer.Fm;
+        var depth = fm.Fall > 0 ? fm.Index * MathF.Exp(-Decibels.ToSilence * time / fm.Fall) : fm.Index;
+        for (var i = 0; i < block.Length; i++, step += stepChange)
         {
             block[i] = _layer.Source switch
             {
@@ -41,15 +41,16 @@ sealed class Oscillator
                 _ => Ring(),
             };
             _phase += step;
-            if (_phase >= 1) _phase--;
+            if (_phase >= 1)
+                _phase--;
         }
     }
 
     Ringing Strike(SoundLayer.Overtone mode, float hertz)
     {
-        float turn = MathF.Tau * hertz * mode.Ratio * (1 + 0.01f * _hiss.Signed()) / _rate;
-        float keep = MathF.Exp(-Decibels.ToSilence / (mode.Fall * _rate));
-        float gain = Decibels.Gain(mode.Level + 2 * _hiss.Signed());
+        var turn = MathF.Tau * hertz * mode.Ratio * (1 + 0.01f * _hiss.Signed()) / _rate;
+        var keep = MathF.Exp(-Decibels.ToSilence / (mode.Fall * _rate));
+        var gain = Decibels.Gain(mode.Level + 2 * _hiss.Signed());
         return new(2 * keep * MathF.Cos(turn), keep * keep, 0, -gain * MathF.Sin(turn) / (keep * keep));
     }
 
@@ -62,7 +63,7 @@ sealed class Oscillator
     float Ring()
     {
         float sum = 0;
-        foreach (ref Ringing mode in _modes.AsSpan())
+        foreach (ref var mode in _modes.AsSpan())
         {
             (mode.Last, mode.BeforeLast) = (mode.Pull * mode.Last - mode.Drag * mode.BeforeLast, mode.Last);
             sum += mode.Last;
@@ -73,7 +74,8 @@ sealed class Oscillator
     /// <summary>Rounds off a wave's jump, whose overtones would otherwise fold back as whistles.</summary>
     static float Edge(float phase, float step)
     {
-        if (phase < step) return -(phase / step - 1) * (phase / step - 1);
+        if (phase < step)
+            return -(phase / step - 1) * (phase / step - 1);
         return phase > 1 - step ? ((phase - 1) / step + 1) * ((phase - 1) / step + 1) : 0;
     }
 

@@ -16,7 +16,7 @@ struct StateFilter
 
     public void Tune(float hertz, float q, int rate)
     {
-        float g = MathF.Tan(MathF.PI * Math.Clamp(hertz / rate, 1e-4f, 0.47f));
+        var g = MathF.Tan(MathF.PI * Math.Clamp(hertz / rate, 1e-4f, 0.47f));
         _damping = 1 / q;
         _a1 = 1 / (1 + g * (g + _damping));
         _a2 = g * _a1;
@@ -26,9 +26,9 @@ struct StateFilter
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public (float Low, float Band, float High) Pass(float input)
     {
-        float rest = input - _state2;
-        float band = _a1 * _state1 + _a2 * rest;
-        float low = _state2 + _a2 * _state1 + _a3 * rest;
+        var rest = input - _state2;
+        var band = _a1 * _state1 + _a2 * rest;
+        var low = _state2 + _a2 * _state1 + _a3 * rest;
         _state1 = 2 * band - _state1;
         _state2 = 2 * low - _state2;
         return (low, _damping * band, input - _damping * band - low);

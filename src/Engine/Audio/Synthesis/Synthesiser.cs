@@ -12,8 +12,8 @@ public static class Synthesiser
 
     public static Clip Render(SoundLibrary library, string name, int variant = 0)
     {
-        ClipRecipe recipe = library.Clips[name];
-        float[][] channels = Sum(library.StrokesOf(recipe), library.RenderedSecondsOf(recipe), recipe, new Hiss(name, variant));
+        var recipe = library.Clips[name];
+        var channels = Sum(library.StrokesOf(recipe), library.RenderedSecondsOf(recipe), recipe, new Hiss(name, variant));
         return Finish(channels, recipe, library.Classes[recipe.Class].Loud + recipe.Trim);
     }
 
@@ -21,24 +21,24 @@ public static class Synthesiser
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static float Loudness(float[][] channels, int rate, bool whole)
     {
-        float[] power = new float[channels[0].Length];
-        foreach (float[] channel in channels)
+        var power = new float[channels[0].Length];
+        foreach (var channel in channels)
         {
             StateFilter shelf = default;
             StateFilter rumble = default;
             shelf.Tune(1500, StateFilter.FlatQ, rate);
             rumble.Tune(38, 0.5f, rate);
-            for (int i = 0; i < channel.Length; i++)
+            for (var i = 0; i < channel.Length; i++)
             {
-                float heard = rumble.Pass(channel[i] + 0.585f * shelf.Pass(channel[i]).High).High;
+                var heard = rumble.Pass(channel[i] + 0.585f * shelf.Pass(channel[i]).High).High;
                 power[i] += heard * heard / channels.Length;
             }
         }
 
-        int window = whole ? power.Length : (int)(LoudnessWindowSeconds * rate);
+        var window = whole ? power.Length : (int)(LoudnessWindowSeconds * rate);
         double sum = 0;
-        double most = 1e-12;
-        for (int i = 0; i < power.Length; i++)
+        var most = 1e-12;
+        for (var i = 0; i < power.Length; i++)
         {
             sum += power[i] - (i >= window ? power[i - window] : 0);
             most = Math.Max(most, sum);
@@ -55,16 +55,16 @@ public static class Synthesiser
 
     static float[][] Sum(IEnumerable<Stroke> strokes, float seconds, ClipRecipe recipe, Hiss hiss)
     {
-        int frames = Math.Max((int)MathF.Ceiling(seconds * recipe.Rate), 2);
+        var frames = Math.Max((int)MathF.Ceiling(seconds * recipe.Rate), 2);
         float[][] channels = recipe.Wide ? [new float[frames], new float[frames]] : [new float[frames]];
-        foreach (Stroke stroke in strokes)
+        foreach (var stroke in strokes)
         {
-            SoundLayer layer = stroke.Layer;
-            for (int i = 0; i < layer.Count; i++)
+            var layer = stroke.Layer;
+            for (var i = 0; i < layer.Count; i++)
             {
-                float gain = Decibels.Gain(layer.Level + stroke.Level + i * layer.Step);
-                Vector2 sides = recipe.Wide ? Decibels.Panned(layer.Pan + layer.Spread * Scatter(layer, i)) : Vector2.One;
-                int start = (int)((stroke.StartOf(i) + layer.Jitter * hiss.Share()) * recipe.Rate);
+                var gain = Decibels.Gain(layer.Level + stroke.Level + i * layer.Step);
+                var sides = recipe.Wide ? Decibels.Panned(layer.Pan + layer.Spread * Scatter(layer, i)) : Vector2.One;
+                var start = (int)((stroke.StartOf(i) + layer.Jitter * hiss.Share()) * recipe.Rate);
                 new Grain(stroke, layer.Detune * Scatter(layer, i), recipe.Rate, recipe.Loop, hiss).AddTo(channels, start, gain * sides);
             }
         }
@@ -76,16 +76,18 @@ public static class Synthesiser
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Clip Finish(float[][] channels, ClipRecipe recipe, float loudness)
     {
-        foreach (float[] channel in recipe.Drive > 0 ? channels : [])
+        foreach (var channel in recipe.Drive > 0 ? channels : [])
         {
-            foreach (ref float sample in channel.AsSpan()) sample = Grain.Driven(sample, recipe.Drive);
+            foreach (ref var sample in channel.AsSpan())
+                sample = Grain.Driven(sample, recipe.Drive);
         }
 
-        float gain = Decibels.Gain(loudness - Loudness(channels, recipe.Rate, whole: recipe.Loop > 0));
+        var gain = Decibels.Gain(loudness - Loudness(channels, recipe.Rate, whole: recipe.Loop > 0));
         short[][] samples = [.. channels.Select(channel => new short[channel.Length])];
-        for (int side = 0; side < channels.Length; side++)
+        for (var side = 0; side < channels.Length; side++)
         {
-            for (int i = 0; i < samples[side].Length; i++) samples[side][i] = (short)(BelowCeiling(channels[side][i] * gain) * short.MaxValue);
+            for (var i = 0; i < samples[side].Length; i++)
+                samples[side][i] = (short)(BelowCeiling(channels[side][i] * gain) * short.MaxValue);
         }
         return new Clip(samples[0], samples[^1], recipe.Rate, recipe.Loop > 0);
     }

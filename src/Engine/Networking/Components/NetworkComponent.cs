@@ -114,12 +114,24 @@ public abstract partial class NetworkComponent : Component
     {
         switch (moment)
         {
-            case NetworkMoment.StartServer: OnStartServer(); break;
-            case NetworkMoment.StopServer: OnStopServer(); break;
-            case NetworkMoment.StartClient: OnStartClient(); break;
-            case NetworkMoment.StopClient: OnStopClient(); break;
-            case NetworkMoment.StartAuthority: OnStartAuthority(); break;
-            case NetworkMoment.StopAuthority: OnStopAuthority(); break;
+            case NetworkMoment.StartServer:
+                OnStartServer();
+                break;
+            case NetworkMoment.StopServer:
+                OnStopServer();
+                break;
+            case NetworkMoment.StartClient:
+                OnStartClient();
+                break;
+            case NetworkMoment.StopClient:
+                OnStopClient();
+                break;
+            case NetworkMoment.StartAuthority:
+                OnStartAuthority();
+                break;
+            case NetworkMoment.StopAuthority:
+                OnStopAuthority();
+                break;
         }
     }
 }

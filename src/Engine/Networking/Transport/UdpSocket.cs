@@ -62,7 +62,7 @@ sealed class UdpSocket : ILiteNetEventListener
 
     public void Poll()
     {
-        bool alone = _peer is NetworkServer && _library.ConnectedPeersCount == 0;
+        var alone = _peer is NetworkServer && _library.ConnectedPeersCount == 0;
         if (_library.IsRunning && (!alone || Time.Frame % FramesBetweenPollsAlone == 0))
             _library.PollEvents();
     }

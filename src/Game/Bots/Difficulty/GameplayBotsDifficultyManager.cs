@@ -37,7 +37,7 @@ public sealed class GameplayBotsDifficultyManager : BusComponent
         if (_lastMatch.HasData)
             KdRatioDifficultyChange = Maths.RoundToInt(_settings.KDRatioDifficultyChange.Evaluate(_lastMatch.LastMatchKillDeathRatio));
 
-        int saved = Preferences.Get(DifficultySaveKey, _settings.StartingDifficulty);
+        var saved = Preferences.Get(DifficultySaveKey, _settings.StartingDifficulty);
         _baseDifficulty = Math.Min(Math.Max(saved + KdRatioDifficultyChange, _settings.MinBaseDifficulty), Hardest);
     }
 
@@ -68,7 +68,7 @@ public sealed class GameplayBotsDifficultyManager : BusComponent
         if (e.RoundEndReason != RoundEndReason.Score || LocalPlayerTeamController.LocalController is not { } player)
             return;
 
-        bool won = e.WinnerTeamId == player.TeamId;
+        var won = e.WinnerTeamId == player.TeamId;
         if (!_settings.UseLegacySettingsAfterScoreGain)
             ShiftSides(won);
         else if (won)
@@ -143,7 +143,7 @@ public sealed class GameplayBotsDifficultyManager : BusComponent
         }
 
         var side = SideOf(bot);
-        int index = (side == _enemies ? GetEnemyBotsDifficulty() : GetAllyBotsDifficulty()) + side.OffsetOf(bot);
+        var index = (side == _enemies ? GetEnemyBotsDifficulty() : GetAllyBotsDifficulty()) + side.OffsetOf(bot);
         parameters.SkillPreset = _settings.SkillPresets[Math.Clamp(index, 0, Hardest)];
         _killSystemManager.GetPlayerSystem(bot.Identity.MappedNetId)
             ?.Data.SetMoneyEarnedMultiplier(parameters.SkillPreset.MoneyEarnedMultiplier);

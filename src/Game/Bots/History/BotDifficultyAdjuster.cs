@@ -36,7 +36,7 @@ public sealed class BotDifficultyAdjuster(IMatchHistory matchHistory)
 
     public void UpdateDifficulty()
     {
-        int step = DifficultyIncreaseCount;
+        var step = DifficultyIncreaseCount;
         if (step >= 0 && step < WinsForStep.Length && WonWithMinScoreCount(WinsForStep[step], ClearWinPoints, HistoryItemsToConsider))
             DifficultyIncreaseCount = step + 1;
     }

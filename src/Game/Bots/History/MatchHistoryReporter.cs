@@ -15,7 +15,7 @@ public sealed class MatchHistoryReporter(IMatchHistory matchHistory) : BusServic
         if (_localPlayerTeamController is not { TeamId: not 0 } player)
             return;
 
-        if (player.TeamId == (int)PlayerTeamController.Ownership.Team1)
+        if (player.TeamId == (int)Ownership.Team1)
             matchHistory.AddMatchResults(e.TeamBlueZones, e.TeamRedZones);
         else
             matchHistory.AddMatchResults(e.TeamRedZones, e.TeamBlueZones);

@@ -42,7 +42,7 @@ public sealed class SpaceReservation : Component
     /// <summary>Whether anybody but the excluded one stands there or has reserved it. The id 0 excludes nobody.</summary>
     public bool IsOccupiedByPlayerOrPawn(Vector3 position, int excludedOwnerSceneObjectId)
     {
-        int count = Physics.Overlap(position, ScanRadius, ScanLayerMask, _colliderBuffer);
+        var count = Physics.Overlap(position, ScanRadius, ScanLayerMask, _colliderBuffer);
         foreach (var collider in _colliderBuffer.AsSpan(0, count))
         {
             if (BelongsTo(collider.SceneObject, excludedOwnerSceneObjectId))
@@ -53,7 +53,7 @@ public sealed class SpaceReservation : Component
 
     void ExpandPool(int count)
     {
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             var pawn = new SceneObject("SpaceReservationPawn") { Layer = PawnLayer, LocalScale = new Vector3(PawnSize), Active = false };
             pawn.Add(new Collider { Half = new Vector3(0.5f), Trigger = true });

@@ -20,9 +20,9 @@ public sealed class WaypointGenerator(Vector2 spacing, (int Columns, int Rows) c
             return waypoints;
         }
 
-        for (int column = 0; column < count.Columns; column++)
+        for (var column = 0; column < count.Columns; column++)
         {
-            for (int row = 0; row < count.Rows; row++)
+            for (var row = 0; row < count.Rows; row++)
             {
                 var offset = spacing * new Vector2(column - count.Columns / 2f, row - count.Rows / 2f);
                 if (Navigation.Nearest(zone.SceneObject.Position + offset.OnFloor, SampleRadius, out var point) && HasPath(middle, point))

@@ -9,8 +9,8 @@ public sealed class BotInventory : Component
 
     public int GetTotalGrenadeCount()
     {
-        int total = 0;
-        foreach (int count in _grenades.Values)
+        var total = 0;
+        foreach (var count in _grenades.Values)
             total += count;
         return total;
     }
@@ -25,7 +25,7 @@ public sealed class BotInventory : Component
 
     public void RemoveGrenades(GrenadeType type, int count)
     {
-        if (count >= 0 && _grenades.TryGetValue(type, out int held))
+        if (count >= 0 && _grenades.TryGetValue(type, out var held))
             _grenades[type] = Math.Max(0, held - count);
     }
 
@@ -35,7 +35,7 @@ public sealed class BotInventory : Component
     public void ForceEquipGrenades(IReadOnlyList<GrenadeInfo> grenades)
     {
         RemoveAllGrenades();
-        for (int i = 0; i < grenades.Count; i++)
+        for (var i = 0; i < grenades.Count; i++)
             AddGrenades(grenades[i].Grenade, grenades[i].Count);
     }
 }

@@ -24,7 +24,8 @@ public sealed class BotsManager : NetworkComponent
     /// <summary>Puts a bot into the team, if it has room. Without a user it gets a made-up one.</summary>
     public void SpawnBot(int teamId, User? user)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
         // Despite its name, the team manager answers whether there is room.
         if (!_teamManager.IsTeamFull(teamId))
@@ -55,7 +56,8 @@ public sealed class BotsManager : NetworkComponent
     [Command(AnyClient = true)]
     void CmdSpawnBot(int teamId, bool random)
     {
-        if (Sent(teamId, random)) return;
+        if (Sent(teamId, random))
+            return;
 
         if (App.Current.Setup.DevelopmentBuild)
             SpawnBot(teamId, GetFakeUser(teamId, random));

@@ -87,7 +87,7 @@ public sealed class BotVisionSense : Component, IPhysicsStep
         if (!_isAlive || _targets.Count == 0 || _fixedFramesCooldown-- > 0)
             return;
 
-        for (int left = Math.Min(RaycastTargetsPerFixedFrame, _targets.Count); left > 0; left--)
+        for (var left = Math.Min(RaycastTargetsPerFixedFrame, _targets.Count); left > 0; left--)
         {
             if (_index < _targets.Count)
                 UpdateVisibility(_targets[_index]);

@@ -39,7 +39,7 @@ public sealed class RegenerationManager : NetworkComponent, IFrameStep
             return;
 
         _handleTimer = SecondsBetweenChecks;
-        for (int i = 0; i < _pendingRequests.Count; i++)
+        for (var i = 0; i < _pendingRequests.Count; i++)
         {
             var box = _pendingRequests[i];
             if (IsOccupied(box))

@@ -28,8 +28,8 @@ public sealed class BulletEffect : Component, IFrameStep
         if (!_moving)
             return;
 
-        float age = Time.Now - _firedAt;
-        float flown = _speed * age;
+        var age = Time.Now - _firedAt;
+        var flown = _speed * age;
         SceneObject.Position = Vector3.MoveTowards(_startPosition, _targetPosition, flown);
 
         // The tail runs on into the target after the head has stopped there.

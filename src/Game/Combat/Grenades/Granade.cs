@@ -10,7 +10,8 @@ public sealed class Granade : GranadeBase
 
     public override void Use()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         DealDamage();
         SendExplosionReq();
         base.Use();
@@ -40,13 +41,13 @@ public sealed class Granade : GranadeBase
     void Reach(BodyPart part, Collider collider, PlayerBodyPartDamageMap map)
     {
         var place = part.SceneObject.Position;
-        bool sheltered = Physics.Line(SceneObject.Position, place, _damageSettings.WallCollissionLayerCheck, triggers: false).Found;
+        var sheltered = Physics.Line(SceneObject.Position, place, _damageSettings.WallCollissionLayerCheck, triggers: false).Found;
         if (sheltered || part.Get<PlayerRuntimeIdentity>(In.Parents) is not { } player)
             return;
 
-        float bonus = Settings.LevelUpgrades.ElementAtOrDefault(GrenadeLevel).DamageIncrease / 100f;
-        float share = _damageSettings.DamageMultiplierOverRadius.Evaluate(ShareOfRadius(place)) + bonus;
-        float damage = share * _damageSettings.GetDamage(part.Type, DamageSO.DamageSourceType.Grenade);
+        var bonus = Settings.LevelUpgrades.ElementAtOrDefault(GrenadeLevel).DamageIncrease / 100f;
+        var share = _damageSettings.DamageMultiplierOverRadius.Evaluate(ShareOfRadius(place)) + bonus;
+        var damage = share * _damageSettings.GetDamage(part.Type, DamageSO.DamageSourceType.Grenade);
         map.AddBone(player, part, damage, collider.ClosestPoint(SceneObject.Position));
     }
 

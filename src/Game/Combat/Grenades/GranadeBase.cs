@@ -31,7 +31,8 @@ public abstract class GranadeBase : NetworkComponent
     /// <summary>Lights a fuse of so many seconds.</summary>
     public void Activate(float currentTimer)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SetTimerOff(currentTimer);
     }
 
@@ -40,14 +41,16 @@ public abstract class GranadeBase : NetworkComponent
     /// <summary>Does what this kind is for, and takes the grenade away on every peer.</summary>
     public virtual void Use()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         NetworkManager.Despawn(SceneObject);
     }
 
     [Command]
     public void Deactivate()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         StopRoutines();
         Log.Info("Grenade Deactivated");
         NetworkManager.Despawn(SceneObject);
@@ -56,7 +59,8 @@ public abstract class GranadeBase : NetworkComponent
     /// <summary>Has every client show this kind's explosion.</summary>
     protected void SendExplosionReq()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         Post(new ServerGrenadeExplosionEvent(OwnerNetId, this));
     }
 
@@ -69,10 +73,10 @@ public abstract class GranadeBase : NetworkComponent
 
     IEnumerator<Wait> GrenadeTimer(float explosionDelay)
     {
-        int count = CountdownSteps;
+        var count = CountdownSteps;
         _countdownSoundEmitter?.Set(CountdownParamKey, count);
         _countdownSoundEmitter?.Play();
-        for (float left = explosionDelay; left > 0;)
+        for (var left = explosionDelay; left > 0;)
         {
             yield return Wait.Frame;
             left -= Time.Delta;
@@ -81,7 +85,7 @@ public abstract class GranadeBase : NetworkComponent
             Timer = 1 - left / explosionDelay;
         }
 
-        for (float left = LandingAllowanceSeconds; Settings.ActivateAfterLanding && left > 0 && !Landed; left -= Time.Delta)
+        for (var left = LandingAllowanceSeconds; Settings.ActivateAfterLanding && left > 0 && !Landed; left -= Time.Delta)
             yield return Wait.Frame;
         Use();
     }

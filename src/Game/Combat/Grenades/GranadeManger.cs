@@ -21,7 +21,8 @@ public sealed class GranadeManger : NetworkComponent
     [ToAll]
     void OnExplosion(int index, uint owner, Vector3 position)
     {
-        if (Sent(index, owner, position)) return;
+        if (Sent(index, owner, position))
+            return;
         if (_grenadeSettings.Grenades.ElementAtOrDefault(index) is { } settings)
             Post(new LocalGranadeExplosionEvent(owner, settings, position));
     }

@@ -17,7 +17,7 @@ public static class Ballistics
     /// <summary>The damage of the table at a distance; beyond its last entry there is none.</summary>
     public static float CalculateDamageBasedOnDistance(float distance, DamagePerRange table, bool linear)
     {
-        for (int i = 0; i < table.Data.Length; i++)
+        for (var i = 0; i < table.Data.Length; i++)
         {
             var far = table.Data[i];
             if (far.Distance < distance)

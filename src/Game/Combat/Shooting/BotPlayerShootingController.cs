@@ -143,12 +143,12 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
         var weapon = WeaponController.CurrentSettings!;
         var from = ShotOrigin();
         var toTarget = FindTargetPosition(_target) - from;
-        float spread = _botParameters.SkillPreset.GetAimSpreadAngle(toTarget.Length()) * SpreadMultiplier;
+        var spread = _botParameters.SkillPreset.GetAimSpreadAngle(toTarget.Length()) * SpreadMultiplier;
         var aim = AngleDirectionOffset(toTarget.Normalized, spread);
-        float distance = WeaponController.GetWeaponTargetRecoil();
+        var distance = WeaponController.GetWeaponTargetRecoil();
 
         var pellets = Ballistics.Pellets(weapon);
-        for (int i = 0; i < pellets.Length; i++)
+        for (var i = 0; i < pellets.Length; i++)
         {
             var way = Ballistics.OffsetDirectionWithRecoilAndPattern(
                 aim, ShotsInSerie, distance, weapon.RecoilData, BlindShooting, pellets[i]);

@@ -40,7 +40,7 @@ public sealed class LocalPlayerShootingController : PlayerShootingController, IL
             return;
 
         IsAiming = e.WeaponReady;
-        float yaw = _inputSettings.YawDegrees(e.CrosshairMoveDelta.X);
+        var yaw = _inputSettings.YawDegrees(e.CrosshairMoveDelta.X);
         if (_aimAssist is { IsActive: true })
             yaw = _aimAssist.Assist(Time.RealDelta, new Vector2(yaw, 0)).X;
         _cameraContainer.LocalAngles += new Vector3(0, yaw, 0);
@@ -54,7 +54,7 @@ public sealed class LocalPlayerShootingController : PlayerShootingController, IL
     {
         Animation.Kick();
         var pellets = Ballistics.Pellets(e.WeaponSettings);
-        for (int i = 0; i < pellets.Length; i++)
+        for (var i = 0; i < pellets.Length; i++)
         {
             var end = RaycastHitPosition(e.ScreenPosition, out var hit, applyRecoil: true, pellets[i], _ignoreSelfShootRaycastMask);
             _raysOfThisFrame.Add(end);
@@ -119,7 +119,7 @@ public sealed class LocalPlayerShootingController : PlayerShootingController, IL
         if (WeaponController.CurrentSettings?.RecoilData is not { Recoil.Length: > 0 } recoil)
             return direction;
 
-        float distance = WeaponController.GetWeaponTargetRecoil();
+        var distance = WeaponController.GetWeaponTargetRecoil();
         var turned = Ballistics.OffsetDirectionWithRecoilAndPattern(direction, ShotsInSerie, distance, recoil, BlindShooting, pattern);
         Post(new RecoilAppliedEvent(origin + direction * Ballistics.Range, origin + turned * distance));
         return turned;

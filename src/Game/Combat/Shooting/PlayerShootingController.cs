@@ -59,14 +59,16 @@ public abstract class PlayerShootingController : NetworkComponent
     [Command]
     public void CmdShoot(Vector3 from, Vector3 to, Vector2 screenPos, bool playAnimation)
     {
-        if (Sent(from, to, screenPos, playAnimation)) return;
+        if (Sent(from, to, screenPos, playAnimation))
+            return;
         if (Vitals.TeamController.CanAttackFrom(from) && to.Length() < FarthestPlace)
             ServerShoot(from, to, screenPos, playAnimation);
     }
 
     public void ServerShoot(Vector3 from, Vector3 to, Vector2 screenPos, bool playAnimation)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (WeaponController.CurrentSettings is not { } weapon)
             return;
 
@@ -79,7 +81,7 @@ public abstract class PlayerShootingController : NetworkComponent
         }
 
         ShootHitSurface(hit.Point, hit.Normal);
-        bool hitPlayer = Strike(hit, weapon, from, screenPos);
+        var hitPlayer = Strike(hit, weapon, from, screenPos);
         SpawnProjectile(hit.Point, playAnimation, hitPlayer);
         if (hitPlayer && HasAuthority)
             PlayHitSound();
@@ -139,8 +141,8 @@ public abstract class PlayerShootingController : NetworkComponent
             ArmorBefore = victim.CurrentArmor,
             Headshot = weapon.HeadshotsEnabled && hit.Collider!.SceneObject.Name.Contains("Head", StringComparison.Ordinal),
         };
-        float damage = Ballistics.CalculateDamageBasedOnDistance(hit.Distance, weapon.PlayerDamage, weapon.LinearDamageCalculations);
-        float levelFactor = 1 + WeaponController.WeaponUpgradeStats.DamageIncrease / 100f;
+        var damage = Ballistics.CalculateDamageBasedOnDistance(hit.Distance, weapon.PlayerDamage, weapon.LinearDamageCalculations);
+        var levelFactor = 1 + WeaponController.WeaponUpgradeStats.DamageIncrease / 100f;
         victim.DealDamage(
             damage * levelFactor, DamageSource.Weapon, weapon.Weapon, new WeaponIdentifier(weapon.Weapon), change.Headshot, from,
             Vitals.RuntimeIdentity.MappedNetId, victim.RuntimeIdentity.MappedNetId, hit.Point, weapon.RagdollWeaponForce);
@@ -169,14 +171,16 @@ public abstract class PlayerShootingController : NetworkComponent
     [ToAll]
     void BroadCastDamageDealt(uint from, uint to)
     {
-        if (Sent(from, to)) return;
+        if (Sent(from, to))
+            return;
         Post(new DemageDealtEvent(from, to));
     }
 
     [ToAll]
     void ShootHitSurface(Vector3 hitPosition, Vector3 hitnormal)
     {
-        if (Sent(hitPosition, hitnormal)) return;
+        if (Sent(hitPosition, hitnormal))
+            return;
         if (!HasAuthority)
             Post(new BulletHitRegisteredEvent(hitPosition, hitnormal));
     }
@@ -184,7 +188,8 @@ public abstract class PlayerShootingController : NetworkComponent
     [ToAll]
     void SpawnProjectile(Vector3 endPos, bool playAnimation, bool bulletHitPlayer)
     {
-        if (Sent(endPos, playAnimation, bulletHitPlayer)) return;
+        if (Sent(endPos, playAnimation, bulletHitPlayer))
+            return;
         if (HasAuthority)
         {
             if (bulletHitPlayer && !IsServer)
@@ -204,7 +209,8 @@ public abstract class PlayerShootingController : NetworkComponent
     [ToOne]
     void ShootPlayertHit(Vector2 hitScreenPosition, Vector3 hitWorldPosition, VitalsChangeData vitalsChangeData)
     {
-        if (Sent(hitScreenPosition, hitWorldPosition, vitalsChangeData)) return;
+        if (Sent(hitScreenPosition, hitWorldPosition, vitalsChangeData))
+            return;
         if (HasAuthority)
             Post(new UIBulletShootEvent(hitScreenPosition, hitWorldPosition, vitalsChangeData));
     }

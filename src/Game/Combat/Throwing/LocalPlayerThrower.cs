@@ -99,8 +99,8 @@ public sealed class LocalPlayerThrower : Thrower, IFrameStep
         if (_currentGrenade is not { } grenade || AimTransform is null)
             return;
 
-        int index = _grenadeManager.IndexOfSettings(grenade);
-        int level = _weaponLevelDataService.LevelOf(WeaponIdentifier.GetId(grenade.GranadeType));
+        var index = _grenadeManager.IndexOfSettings(grenade);
+        var level = _weaponLevelDataService.LevelOf(WeaponIdentifier.GetId(grenade.GranadeType));
         var flight = _throwerSettings.GetTrajectory(AimTransform, e.Info);
         Log.Info($"OnThrowGrenade Event index: {index}. startPosition: {flight.StartPosition}");
         SpawnAndThrowGrenade(flight.StartPosition, flight.StartVelocity, flight.Gravity, GetTimerTime(grenade), index, level);

@@ -45,7 +45,7 @@ public abstract class Thrower : NetworkComponent
     /// <summary>Lets the others see a grenade in his hand, or with none his weapon again.</summary>
     public void ShowInHand(GranadeSO? grenade)
     {
-        int index = Array.IndexOf(_grenades.Grenades, grenade);
+        var index = Array.IndexOf(_grenades.Grenades, grenade);
         if (IsServer)
             ShownGrenade = index;
         else
@@ -64,7 +64,8 @@ public abstract class Thrower : NetworkComponent
     public void CmdSpawnAndThrowGrenade(
         Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
     {
-        if (Sent(position, velocity, gravity, timer, grenadeIndex, grenadeLevel)) return;
+        if (Sent(position, velocity, gravity, timer, grenadeIndex, grenadeLevel))
+            return;
         if (position.Length() > FarthestStart || Math.Max(velocity.Length(), gravity.Length()) > MostSpeed || timer > LongestFuseSeconds)
             return;
         if (Time.Now < _nextThrowTime || !SceneObject.Need<PlayerTeamController>().CanAttackFrom(position))
@@ -77,7 +78,8 @@ public abstract class Thrower : NetworkComponent
     public void ServerSpawnAndThrowGrenade(
         Vector3 position, Vector3 velocity, Vector3 gravity, float timer, int grenadeIndex, int grenadeLevel)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (_grenades.Grenades.ElementAtOrDefault(grenadeIndex) is not { } settings)
             return;
 
@@ -113,7 +115,8 @@ public abstract class Thrower : NetworkComponent
     [Command]
     void CmdShowInHand(int grenadeIndex)
     {
-        if (Sent(grenadeIndex)) return;
+        if (Sent(grenadeIndex))
+            return;
         ShowInHand(_grenades.Grenades.ElementAtOrDefault(grenadeIndex));
     }
 

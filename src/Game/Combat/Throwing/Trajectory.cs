@@ -9,7 +9,7 @@ public readonly record struct Trajectory(Vector3 StartPosition, Vector3 StartVel
 
     public static float TimeOfFlightWithInitialHeight(float velocity, float angleInDegrees, float height, float gravity)
     {
-        float upwards = velocity * Sin(angleInDegrees);
+        var upwards = velocity * Sin(angleInDegrees);
         return (upwards + MathF.Sqrt(upwards * upwards + 2 * gravity * height)) / gravity;
     }
 
@@ -19,7 +19,7 @@ public readonly record struct Trajectory(Vector3 StartPosition, Vector3 StartVel
     /// <summary>The launch speed that lands at the distance on a plane so far below the start.</summary>
     public static float VelocityToReachDistanceWithInitialHeight(float distance, float angleInDegrees, float height, float gravity)
     {
-        float cos = MathF.Cos(float.DegreesToRadians(angleInDegrees));
+        var cos = MathF.Cos(float.DegreesToRadians(angleInDegrees));
         return distance * MathF.Sqrt(gravity / (2 * cos * (height * cos + distance * Sin(angleInDegrees))));
     }
 

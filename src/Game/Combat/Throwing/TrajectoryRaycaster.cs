@@ -18,7 +18,7 @@ public sealed class TrajectoryRaycaster
         Calculated = true;
         DidHit = false;
         HitTime = Math.Max(raycastCount, 0) * timeStep;
-        for (int step = 0; step < raycastCount && !DidHit; step++)
+        for (var step = 0; step < raycastCount && !DidHit; step++)
         {
             var from = trajectory.Get(step * timeStep);
             var way = trajectory.Get((step + 1) * timeStep) - from;

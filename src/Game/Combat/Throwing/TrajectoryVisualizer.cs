@@ -55,7 +55,7 @@ public sealed class TrajectoryVisualizer : Component
         var flight = _throwerSettings.GetTrajectory(_aimTransform, _throwInfo);
         Raycaster.Calculate(flight, _timeStep, _raycastCount, _currentGrenade.ColliderRadius, _settings.CollisionDetectionMask);
         _lineRenderer.Points.Clear();
-        for (int i = 0; i < _lineRendererSegments; i++)
+        for (var i = 0; i < _lineRendererSegments; i++)
             _lineRenderer.Points.Add(flight.Get(Raycaster.HitTime * i / (_lineRendererSegments - 1)));
         _lineEnding?.Position = Raycaster.HitPosition;
     }

@@ -7,7 +7,7 @@ public static class CameraSight
     {
         var eye = camera.SceneObject.Position;
         var parts = target.Colliders.Colliders;
-        for (int i = 0; i < parts.Count; i++)
+        for (var i = 0; i < parts.Count; i++)
         {
             var place = parts[i].SceneObject.Position;
             if (!IsOnScreen(camera.ToScreen(place)))

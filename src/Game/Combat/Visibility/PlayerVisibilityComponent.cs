@@ -89,32 +89,37 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
 
     public void SetVisible(bool visible)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SyncVisible(SeenByEnemy, visible);
     }
 
     public void SetScan(bool visible)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SyncScan(Scanned, visible);
     }
 
     public void SetWasVisible(bool wasVisible)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SyncWasVisibile(WasVisible, wasVisible);
     }
 
     public void SetProgress(float progress)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SyncVisibilityProgress(VisibilityProgress, progress);
     }
 
     [Command]
     public void ChangeVisibilityStatus(PlayerVisibilityComponent? seen, bool status)
     {
-        if (Sent(seen, status)) return;
+        if (Sent(seen, status))
+            return;
         if (seen.Exists())
             Post(new ServerSetVisibilityEvent(seen, this, status));
     }
@@ -127,7 +132,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
             if (other.TeamId == TeamId || !PlayerInitialized(other.TeamController))
                 continue;
 
-            bool onScreen = CameraSight.Sees(camera, other, _settings.RaycastDistance, _settings.CollissionLayer);
+            var onScreen = CameraSight.Sees(camera, other, _settings.RaycastDistance, _settings.CollissionLayer);
             if (_settings.LocalDetectionVisibilityEnabled)
                 NoteLocalSight(other, onScreen && !IsViewBlocked(other));
             if (_settings.GlobalDetectionVisibilityEnabled && onScreen != other.Visible)

@@ -49,7 +49,7 @@ public sealed class VisibilityData(PlayerVisibilityComponent fighter)
         if (_seenMark.RunsOut(seconds))
             fighter.SetWasVisible(false);
 
-        float progress = (_seenMark.Left > _scanMark.Left ? _seenMark : _scanMark).Share;
+        var progress = (_seenMark.Left > _scanMark.Left ? _seenMark : _scanMark).Share;
         if (progress != fighter.VisibilityProgress)
             fighter.SetProgress(progress);
     }

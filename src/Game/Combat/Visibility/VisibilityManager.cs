@@ -14,14 +14,16 @@ public sealed class VisibilityManager : NetworkComponent, IFrameStep
     [Subscribe]
     public void OnServerSetVisibility(ServerSetVisibilityEvent e)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         EntryOf(e.VisibilityComponent).SetSeenBy(e.SeenBy, e.Visible);
     }
 
     [Subscribe]
     public void OnServerSetVisibilityTime(ServerSetVisibilityTimeEvent e)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         var entry = EntryOf(e.VisibilityComponent);
         entry.MarkSeen(e.Seconds);
         entry.MarkScanned(e.Seconds);

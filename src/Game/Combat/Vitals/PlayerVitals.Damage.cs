@@ -10,7 +10,8 @@ public sealed partial class PlayerVitals
         float damage, DamageSource damageSource, WeaponSettingsSO.WeaponType weaponType, WeaponIdentifier weaponId, bool headshot,
         Vector3 enemyPosition, uint killerNetId, uint victimNetId, Vector3 hitPoint, RagdollWeaponForce weaponForce)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (Invincible)
             damage = 0;
         if (!_gameMode.CanApplyDamage() || damage < 0 || !IsAlive)
@@ -28,7 +29,7 @@ public sealed partial class PlayerVitals
             HealthAfter = CurrentHealth - Math.Max(damage - CurrentArmor, 0),
             ArmorAfter = Math.Max(CurrentArmor - damage, 0),
         };
-        float possibleDamage = Math.Min(damage, Math.Max(CurrentArmor + CurrentHealth, 0));
+        var possibleDamage = Math.Min(damage, Math.Max(CurrentArmor + CurrentHealth, 0));
 
         _hurtInThisLife = true;
         _regenTimer = _vitalsSettings.SecondsToStartRegeneration;
@@ -52,8 +53,9 @@ public sealed partial class PlayerVitals
 
     public void Suicide()
     {
-        if (NotServer()) return;
-        uint self = RuntimeIdentity.MappedNetId;
+        if (NotServer())
+            return;
+        var self = RuntimeIdentity.MappedNetId;
         BroadcastDeathEvent(headshot: false, self, default, DamageSource.Suicide, WeaponIdentifier.GetNone());
         SyncPlayerStatus(IsAlive, false);
         SyncHealth(CurrentHealth, 0);
@@ -62,7 +64,8 @@ public sealed partial class PlayerVitals
 
     public void DestroyArmor()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (!_gameMode.CanApplyDamage() || Invincible || !IsAlive)
             return;
 
@@ -82,7 +85,8 @@ public sealed partial class PlayerVitals
     [ToAll]
     void HitDirection(Vector3 enemyPosition, VitalsChangeData vitalsChange)
     {
-        if (Sent(enemyPosition, vitalsChange)) return;
+        if (Sent(enemyPosition, vitalsChange))
+            return;
         if (HasAuthority && Camera.Main is { } camera)
             Post(new LocalPlayerHitDirectionEvent(SceneObject.Position, enemyPosition, camera.SceneObject, vitalsChange));
     }
@@ -90,7 +94,8 @@ public sealed partial class PlayerVitals
     [ToAll]
     void Hit()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         Get<PlayerAnimationController>()?.PlayHitAnimation();
     }
 
@@ -98,7 +103,8 @@ public sealed partial class PlayerVitals
     void BroadcastDeathEvent(
         bool headshot, uint killerNetId, RagdollForce ragdollForce, DamageSource damageSource, WeaponIdentifier weaponId)
     {
-        if (Sent(headshot, killerNetId, ragdollForce, damageSource, weaponId)) return;
+        if (Sent(headshot, killerNetId, ragdollForce, damageSource, weaponId))
+            return;
         if (HasAuthority)
             Post(new LocalPlayerKilledEvent());
         Post(new PlayerKilledEvent(headshot, killerNetId, RuntimeIdentity.MappedNetId, ragdollForce, damageSource, weaponId));

@@ -28,13 +28,15 @@ public sealed partial class PlayerVitals : IFrameStep
     /// <summary>Says whether the fighter stands in a heal zone.</summary>
     public void SetHealStatus(bool heal)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         _heal = heal;
     }
 
     public void Heal(float amount)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (amount >= 0)
             SyncHealth(CurrentHealth, Math.Min(CurrentHealth + amount, MaxHealth));
     }
@@ -42,7 +44,8 @@ public sealed partial class PlayerVitals : IFrameStep
     /// <summary>Mends the armour, up to its maximum.</summary>
     public void AddArmor(float amount)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (amount >= 0)
             SyncArmor(CurrentArmor, Math.Min(CurrentArmor + amount, MaxArmor));
     }
@@ -67,7 +70,7 @@ public sealed partial class PlayerVitals : IFrameStep
 
     void CheckFall()
     {
-        bool fallen = SceneObject.Position.Y < FallLimitY;
+        var fallen = SceneObject.Position.Y < FallLimitY;
         if (fallen && !_inSuicideZone && IsAlive)
             Suicide();
         _inSuicideZone = fallen;
@@ -76,7 +79,8 @@ public sealed partial class PlayerVitals : IFrameStep
     [ToOne]
     void OnArmorRegenerated()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         Post(new LocalPlayerArmorRegeneratedEvent());
     }
 }

@@ -53,7 +53,8 @@ public sealed partial class PlayerVitals : NetworkComponent
     [Command]
     public void CmdSetMaxHpAndArmor(float hp, float armor)
     {
-        if (Sent(hp, armor)) return;
+        if (Sent(hp, armor))
+            return;
         if (hp <= 0 || armor < 0 || !_heroParameters.Allows(hp, armor))
             return;
 
@@ -65,13 +66,15 @@ public sealed partial class PlayerVitals : NetworkComponent
 
     public void ServerSetMaxHpAndArmor(float hp, float armor)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SetVitals(hp, hp, armor, armor);
     }
 
     public void ResetLife()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         _hurtInThisLife = false;
         SyncArmor(CurrentArmor, MaxArmor);
         SyncHealth(CurrentHealth, MaxHealth);
@@ -80,7 +83,8 @@ public sealed partial class PlayerVitals : NetworkComponent
 
     public void ServerSetInvicibility(bool invicibility)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         Invincible = invicibility;
     }
 
@@ -88,7 +92,8 @@ public sealed partial class PlayerVitals : NetworkComponent
     [Command]
     public void SetInvincible(bool status)
     {
-        if (Sent(status)) return;
+        if (Sent(status))
+            return;
         if (Device.DevelopmentBuild)
             Invincible = status;
     }
@@ -96,7 +101,8 @@ public sealed partial class PlayerVitals : NetworkComponent
     [Command]
     public void RequestSuicide()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         if (Device.DevelopmentBuild)
             Suicide();
     }
@@ -104,7 +110,8 @@ public sealed partial class PlayerVitals : NetworkComponent
     [Command]
     public void InstantRespwan()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         if (Device.DevelopmentBuild)
             Post(new ServerRespawnReqeust(TeamController, Instant: true));
     }

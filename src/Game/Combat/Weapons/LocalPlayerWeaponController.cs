@@ -43,7 +43,7 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
         if (CurrentWeapon is not { } weapon)
             return;
 
-        bool burstAsked = _staticBurstShooting || weapon is { Ready: true, FireMode: FireMode.Burst };
+        var burstAsked = _staticBurstShooting || weapon is { Ready: true, FireMode: FireMode.Burst };
         _staticBurstShooting = burstAsked && weapon.UsingStaticFireMode;
         if (!_staticBurstShooting)
             Shoot(autoFire: false, checkIfFingerIsDown: false);
@@ -115,7 +115,7 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
         if (Stance.CurrentStance.Has(PlayerStance.Stance.Dead))
             return;
 
-        bool allowed = TouchMayFire(weapon, autoFire);
+        var allowed = TouchMayFire(weapon, autoFire);
         if (autoFire && weapon.FireMode == FireMode.Burst)
             _staticBurstShooting |= AutoFireAtEnemy;
         if (allowed || NavigationManager.IsPhysical)

@@ -63,7 +63,7 @@ public abstract class PlayerWeaponController : NetworkComponent
 
     public void LoadWeapons()
     {
-        for (int index = _weapons.Count; index < _weaponsList.Weapons.Length; index++)
+        for (var index = _weapons.Count; index < _weaponsList.Weapons.Length; index++)
         {
             var weapon = new Weapon(_weaponsList.Weapons[index], index, SceneObject.Id);
             _diContainer.Inject(weapon);
@@ -75,7 +75,7 @@ public abstract class PlayerWeaponController : NetworkComponent
     public void SetEquippedWeapons(ReadOnlySpan<int> weaponsIndexes)
     {
         _equippedWeapons.Clear();
-        foreach (int index in weaponsIndexes)
+        foreach (var index in weaponsIndexes)
             _equippedWeapons.Add(_weapons[index]);
         SwapWeapon(_equippedWeapons[0].WeaponIndex, instant: true);
     }
@@ -83,7 +83,7 @@ public abstract class PlayerWeaponController : NetworkComponent
     /// <summary>An animated swap is dropped while another runs; an instant one cuts it short.</summary>
     public void SwapWeapon(int weaponIndex, bool instant)
     {
-        int level = GetWeaponLevel(_weapons[weaponIndex].Settings.Weapon);
+        var level = GetWeaponLevel(_weapons[weaponIndex].Settings.Weapon);
         if (instant)
         {
             StopChangeWeaponAnimation();
@@ -107,7 +107,7 @@ public abstract class PlayerWeaponController : NetworkComponent
         if (ChangingWeapon || CurrentWeapon is null || WeaponContainer is not { SceneObject.ActiveInScene: true })
             return;
 
-        for (int shots = CurrentWeapon.Shoot(autoFire, _infiniteAmmo); shots > 0; shots--)
+        for (var shots = CurrentWeapon.Shoot(autoFire, _infiniteAmmo); shots > 0; shots--)
             WeaponFiredEvent?.Invoke();
     }
 
@@ -125,7 +125,7 @@ public abstract class PlayerWeaponController : NetworkComponent
         if (CurrentWeapon?.Settings.RecoilData is not { } recoil)
             return 0;
 
-        bool crouched = Stance.CurrentStance.HasAny(PlayerStance.Stance.Crouching | PlayerStance.Stance.StandingFromCrouch);
+        var crouched = Stance.CurrentStance.HasAny(PlayerStance.Stance.Crouching | PlayerStance.Stance.StandingFromCrouch);
         if (CurrentWeapon.UsingSecondaryFireMode)
             return crouched ? recoil.SecondaryFireModeTargetDistanceCrouch : recoil.SecondaryFireModeTargetDistance;
         return crouched ? recoil.TargetDistanceCrouch : recoil.TargetDistance;
@@ -151,7 +151,7 @@ public abstract class PlayerWeaponController : NetworkComponent
 
     protected void UpdateWeapons()
     {
-        float seconds = Time.Delta;
+        var seconds = Time.Delta;
         foreach (var weapon in _weapons)
             weapon.Update(seconds);
     }
@@ -176,13 +176,15 @@ public abstract class PlayerWeaponController : NetworkComponent
     [Command]
     public void CmdSwapWeapon(int weaponIndex, int weaponLevel)
     {
-        if (Sent(weaponIndex, weaponLevel)) return;
+        if (Sent(weaponIndex, weaponLevel))
+            return;
         ServerSwapWeapon(weaponIndex, weaponLevel);
     }
 
     void ServerSwapWeapon(int weaponIndex, int weaponLevel)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (_weapons.ElementAtOrDefault(weaponIndex) is not { } weapon)
             return;
 

@@ -14,11 +14,11 @@ public sealed record ShotgunShootingPatternSO : WeaponShootingPatternSO
     public override List<Vector2> Shoot()
     {
         var points = new List<Vector2>();
-        for (int pellet = 0; pellet < 2 * BulletsPerCircle; pellet++)
+        for (var pellet = 0; pellet < 2 * BulletsPerCircle; pellet++)
         {
-            float radius = Spread * (pellet < BulletsPerCircle ? 1 : SmallCircleSize);
+            var radius = Spread * (pellet < BulletsPerCircle ? 1 : SmallCircleSize);
             float middle = pellet * (360 / BulletsPerCircle);
-            float angle = float.DegreesToRadians(App.Current.Random.Range(middle - ArcSize, middle + ArcSize));
+            var angle = float.DegreesToRadians(App.Current.Random.Range(middle - ArcSize, middle + ArcSize));
             points.Add(radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
         }
 

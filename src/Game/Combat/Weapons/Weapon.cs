@@ -102,14 +102,14 @@ public sealed class Weapon(WeaponSettingsSO settings, int weaponIndex, int scene
         if (!CanShoot || (autoFire && TimeToStartAutoFire > 0))
             return 0;
 
-        int shots = Math.Min(GetShotsCount(), Bullets);
+        var shots = Math.Min(GetShotsCount(), Bullets);
         if (shots < 1)
             return 0;
 
         Bullets -= shots;
         BurstRate -= shots;
-        float growth = Settings.AimSizeMax == 0 ? 0 : Math.Clamp(Settings.AutoFireAimSizeIncrease / Settings.AimSizeMax, 0, 1);
-        for (int shot = 0; shot < shots; shot++)
+        var growth = Settings.AimSizeMax == 0 ? 0 : Math.Clamp(Settings.AutoFireAimSizeIncrease / Settings.AimSizeMax, 0, 1);
+        for (var shot = 0; shot < shots; shot++)
             AimSize = Math.Max(AimSize + growth, 0);
 
         if (Bullets > 0)
@@ -159,7 +159,7 @@ public sealed class Weapon(WeaponSettingsSO settings, int weaponIndex, int scene
         if (AvailableAmmo <= 0)
             return;
 
-        int rounds = Math.Min(Settings.AutoFireShots - Bullets, AvailableAmmo);
+        var rounds = Math.Min(Settings.AutoFireShots - Bullets, AvailableAmmo);
         Bullets += rounds;
         AvailableAmmo -= rounds;
         Post(new WeaponReloadedEvent(sceneObjectId));

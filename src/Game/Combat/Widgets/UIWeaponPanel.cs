@@ -24,7 +24,7 @@ public sealed class UIWeaponPanel : BusComponent
     [Subscribe]
     public void OnWeaponStatus(WeaponStatusEvent e)
     {
-        for (int i = 0; i < Math.Min(e.BulletsMax, _bullets.Count); i++)
+        for (var i = 0; i < Math.Min(e.BulletsMax, _bullets.Count); i++)
             _bullets[i].Colour = i < e.Bullets ? _bulletFullColor : _bulletEmptyColor;
     }
 }

@@ -19,7 +19,7 @@ public sealed class UIWeaponsPicker : BusComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        for (int index = Slots; index < _weaponsList.Weapons.Length; index++)
+        for (var index = Slots; index < _weaponsList.Weapons.Length; index++)
             _availableWeaponsIndexes.Enqueue(index);
         _content.Active = false;
         _okButton.Clicked += OnOkButton;

@@ -14,7 +14,7 @@ public sealed class LocalProfileBackend(UserRepresentation userRepresentation) :
         LeaderboardRequest request, Action<IReadOnlyList<LeaderboardEntry>> onSuccess, Action<BackendError> onError) => Answer(onError, () =>
     {
         List<LeaderboardEntry> board = [.. _statistics.Keys.OrderByDescending(Value).Select(Entry)];
-        int own = board.FindIndex(entry => entry.PlayFabId == request.PlayFabId);
+        var own = board.FindIndex(entry => entry.PlayFabId == request.PlayFabId);
         onSuccess(own < 0 ? [] : [.. board.Skip(own - request.MaxResultsCount / 2).Take(request.MaxResultsCount)]);
 
         int Value(string id) => _statistics[id].FirstOrDefault(statistic => statistic.Name == request.StatisticName).Value;

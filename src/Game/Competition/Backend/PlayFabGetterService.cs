@@ -6,7 +6,7 @@ public sealed class PlayFabGetterService(IProfileBackend backend) : IDataService
     public void GetRankingDataRequest(string userId, string statisticName, Action<RankingData?, bool>? callback) =>
         GetRows(new(userId, statisticName, MaxResultsCount: 1, ShowDisplayName: false), (rows, _) =>
         {
-            RankingData? ranking = rows?.FirstOrDefault()?.Ranking;
+            var ranking = rows?.FirstOrDefault()?.Ranking;
             callback?.Invoke(ranking, ranking is not null);
         });
 

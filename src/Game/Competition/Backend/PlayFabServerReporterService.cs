@@ -25,7 +25,7 @@ public sealed class PlayFabServerReporterService(IProfileBackend backend) : IGam
     /// <summary>Bots and offline players have no account, and are left out.</summary>
     public void ReportStatisticRequest(IEnumerable<PlayerStateData> players)
     {
-        foreach (PlayerStateData player in players.Where(player => !string.IsNullOrEmpty(player.User.PlayFabEntityKey?.Id)))
+        foreach (var player in players.Where(player => !string.IsNullOrEmpty(player.User.PlayFabEntityKey?.Id)))
         {
             backend.UpdatePlayerStatistics(
                 player.User.Id!, Updates(player.Stats), () => Log.Info("User statistics updated"), error => Log.Error(error.Message));

@@ -5,22 +5,24 @@ namespace Zarvel.Game.Competition;
 /// <summary>Converts between the backend's named numbers and <see cref="Stats"/>, whose fields give them their names.</summary>
 public static class PlayFabStatistics
 {
-    static readonly FieldInfo[] s_fields = [.. typeof(Stats).GetFields().OrderBy(field => field.MetadataToken)];
+    static readonly FieldInfo[] Fields = [.. typeof(Stats).GetFields().OrderBy(field => field.MetadataToken)];
 
-    public static List<string> StatisticNames() => [.. s_fields.Select(field => field.Name)];
+    public static List<string> StatisticNames() => [.. Fields.Select(field => field.Name)];
 
     /// <summary>Of a name that comes twice the last value counts.</summary>
     public static Stats RecreateStats(IEnumerable<Statistic> statistics)
     {
         Dictionary<string, int> byName = [];
-        foreach ((string name, int value) in statistics) byName[name] = value;
+        foreach ((var name, var value) in statistics)
+            byName[name] = value;
         return GetStatsFromDickTionary(byName);
     }
 
     public static Stats GetStatsFromDickTionary(IReadOnlyDictionary<string, int> dictionaryStats)
     {
         object stats = new Stats();
-        foreach (FieldInfo field in s_fields) field.SetValue(stats, dictionaryStats.GetValueOrDefault(field.Name));
+        foreach (var field in Fields)
+            field.SetValue(stats, dictionaryStats.GetValueOrDefault(field.Name));
         return (Stats)stats;
     }
 

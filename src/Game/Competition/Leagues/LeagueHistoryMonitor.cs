@@ -29,9 +29,11 @@ public sealed class LeagueHistoryMonitor(LeagueManager leagueManager, LeagueHist
 
     void UpdateHistory()
     {
-        if (leagueManager.UserLeagueData is not { } current) return;
+        if (leagueManager.UserLeagueData is not { } current)
+            return;
 
-        if (_lastUserLeague is not null) RecordMove(_lastUserLeague, current);
+        if (_lastUserLeague is not null)
+            RecordMove(_lastUserLeague, current);
         _lastUserLeague = current;
         _currentPlace = leagueManager.UserRow?.Ranking.Rank ?? 0;
         InitFirstHistory(current);
@@ -45,15 +47,18 @@ public sealed class LeagueHistoryMonitor(LeagueManager leagueManager, LeagueHist
         var staysInLastLeague = current.UserSubLeagueIndex == last.UserSubLeagueIndex && current.NextLeague is null;
 
         var left = Entry(last, _currentPlace);
-        if ((moved || staysInLastLeague) && IsHistoryAvailableToChange(left)) CreateHistory(LastChangedHistoryData = left);
+        if ((moved || staysInLastLeague) && IsHistoryAvailableToChange(left))
+            CreateHistory(LastChangedHistoryData = left);
 
         var entered = Entry(current, OpenPlace);
-        if (moved && IsHistoryAvailableToChange(entered)) CreateHistory(LastAddedHistoryData = entered);
+        if (moved && IsHistoryAvailableToChange(entered))
+            CreateHistory(LastAddedHistoryData = entered);
     }
 
     void InitFirstHistory(UserLeague current)
     {
-        if (History.Count == 0) CreateHistory(LastChangedHistoryData = Entry(current, OpenPlace));
+        if (History.Count == 0)
+            CreateHistory(LastChangedHistoryData = Entry(current, OpenPlace));
     }
 
     /// <summary>A recorded place is never overwritten, and an open entry is not opened again.</summary>

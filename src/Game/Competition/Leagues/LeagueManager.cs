@@ -31,7 +31,8 @@ public sealed class LeagueManager(ILeagueProvider leagueProvider, UserRankUpTrac
     void OnLeagueUpdated()
     {
         UserLeagueData = leagueProvider.GetUserLeague();
-        if (!IsSet) return;
+        if (!IsSet)
+            return;
 
         if (!_initializedData && rankUpTracker.LastPlayerRankingData is null && UserRow is { } row)
         {

@@ -51,8 +51,10 @@ public sealed class LocalLeagueGenerator(LeagueSimulationSettings settings, Loca
             var rows = new List<PlayerRankingData>();
             while (rows.Count < rivals && pool.TryDequeue(out var rival))
                 rows.Add(rival);
-            if (withPlayer) rows.Add(PlayerRankingDataConstructor.ConstructRankingData(player, playerStats));
-            for (var i = 0; i < rows.Count; i++) rows[i].Ranking.Rank = i + 1;
+            if (withPlayer)
+                rows.Add(PlayerRankingDataConstructor.ConstructRankingData(player, playerStats));
+            for (var i = 0; i < rows.Count; i++)
+                rows[i].Ranking.Rank = i + 1;
             table.PopulateLeague(rows);
         }
     }

@@ -11,7 +11,8 @@ public sealed record UserLeague(League CurrentLeague, League? NextLeague, int Us
         for (var i = 0; i < leagues.Count; i++)
         {
             var index = leagues[i].IndexOfSubLeagueWith(userId);
-            if (index >= 0) return new(leagues[i], leagues.ElementAtOrDefault(i + 1), index);
+            if (index >= 0)
+                return new(leagues[i], leagues.ElementAtOrDefault(i + 1), index);
         }
 
         return null;

@@ -24,7 +24,7 @@ public sealed class CharacterPreviewManager : Component
 
     IEnumerator<Wait> Switch()
     {
-        bool covered = false;
+        var covered = false;
         _fadePanel.FadeIn(instant: _loaded is null, () => covered = true);
         SetTransitionCameraActive(true);
         yield return Wait.Until(() => covered);

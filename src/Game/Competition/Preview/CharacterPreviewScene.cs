@@ -18,7 +18,7 @@ public sealed class CharacterPreviewScene : Component
             return _loadingRoutine!;
         }
 
-        string? before = LoadedScene;
+        var before = LoadedScene;
         LoadedScene = null;
         return _loadingRoutine = Run(Swap(before, sceneName));
     }

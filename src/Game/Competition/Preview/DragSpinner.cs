@@ -56,7 +56,7 @@ public abstract class DragSpinner : Component, IFrameStep
             _velocityTracker.Reset();
         }
 
-        float yaw = _startRotation.Y + DegreesOf(_startScreenPosition, pointer);
+        var yaw = _startRotation.Y + DegreesOf(_startScreenPosition, pointer);
         target.Angles = _startRotation with { Y = yaw };
         _velocityTracker.AddMovement(yaw, (float)Time.RealNow);
     }

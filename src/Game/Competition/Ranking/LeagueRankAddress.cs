@@ -10,7 +10,7 @@ public readonly record struct LeagueRankAddress(IReadOnlyList<League> Leagues, i
     /// <summary>The address of a player in a table of the first league; that of its last place when he is not in it.</summary>
     public static LeagueRankAddress Of(string? userId, IReadOnlyList<League> leagues, int subLeagueIndex)
     {
-        int index = leagues[0].SubLeagues[subLeagueIndex].RankingList.WorstFirst().FindIndex(row => row.User.Id == userId);
+        var index = leagues[0].SubLeagues[subLeagueIndex].RankingList.WorstFirst().FindIndex(row => row.User.Id == userId);
         return new(leagues, 0, subLeagueIndex, Math.Max(index, 0));
     }
 
@@ -22,7 +22,7 @@ public readonly record struct LeagueRankAddress(IReadOnlyList<League> Leagues, i
 
     public int GetGeneralIndex()
     {
-        SubLeague own = GetSubLeague();
+        var own = GetSubLeague();
         return Tables.TakeWhile(table => table != own).Sum(table => table.RankingList.Count) + RankIndex;
     }
 
@@ -30,12 +30,13 @@ public readonly record struct LeagueRankAddress(IReadOnlyList<League> Leagues, i
 
     public LeagueRankAddress FromGeneralIndex(int generalIndex)
     {
-        int left = generalIndex;
-        foreach ((int leagueIndex, League league) in Leagues.Index())
+        var left = generalIndex;
+        foreach ((var leagueIndex, var league) in Leagues.Index())
         {
-            foreach ((int subLeagueIndex, SubLeague table) in league.SubLeagues.Index())
+            foreach ((var subLeagueIndex, var table) in league.SubLeagues.Index())
             {
-                if (left >= 0 && left < table.RankingList.Count) return new(Leagues, leagueIndex, subLeagueIndex, left);
+                if (left >= 0 && left < table.RankingList.Count)
+                    return new(Leagues, leagueIndex, subLeagueIndex, left);
                 left -= table.RankingList.Count;
             }
         }

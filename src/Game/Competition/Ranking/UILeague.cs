@@ -37,25 +37,28 @@ public sealed class UILeague : UIRankingView
 
     public override void Previous()
     {
-        if (CurrentRank.HasPrevious()) SetCurrentRank(CurrentRank.Previous());
+        if (CurrentRank.HasPrevious())
+            SetCurrentRank(CurrentRank.Previous());
     }
 
     public override void Next()
     {
-        if (CurrentRank.HasNext()) SetCurrentRank(CurrentRank.Next());
+        if (CurrentRank.HasNext())
+            SetCurrentRank(CurrentRank.Next());
     }
 
     public void SetCurrentRank(LeagueRankAddress address)
     {
         CurrentRank = address;
-        PlayerRankingData row = address.GetRank();
+        var row = address.GetRank();
         _playerRankingDetails.Set(address.GetLeague(), row, address.SubLeagueIndex, row.User.Id == UserId);
         _playerRankingDetails.SetAdvancing(row.Ranking.Rank <= address.GetLeague().MinPlaceToAdvance);
-        if (address.HasNextSubLeague()) FillNextLeaguePanel(address.NextSubLeague());
+        if (address.HasNextSubLeague())
+            FillNextLeaguePanel(address.NextSubLeague());
         _nextLeaguePanel.SceneObject.Active = false;
 
-        PlayerRankingData? previous = address.HasPrevious() ? address.Previous().GetRank() : null;
-        PlayerRankingData? next = address.HasNext() ? address.Next().GetRank() : null;
+        var previous = address.HasPrevious() ? address.Previous().GetRank() : null;
+        var next = address.HasNext() ? address.Next().GetRank() : null;
         ShowRow(row, _userRank.GetRank(), previous, next, Room);
     }
 
@@ -67,6 +70,7 @@ public sealed class UILeague : UIRankingView
 
     void GoToNextSubLeague()
     {
-        if (CurrentRank.HasNextSubLeague()) SetCurrentRank(CurrentRank.NextSubLeague());
+        if (CurrentRank.HasNextSubLeague())
+            SetCurrentRank(CurrentRank.NextSubLeague());
     }
 }

@@ -31,17 +31,20 @@ public sealed class UILeagueEliminationsButton : Component
 
     public void ShowEliminations()
     {
-        if (Eliminations is { } eliminations) _ranking.ShowEliminationsTournament(eliminations);
+        if (Eliminations is { } eliminations)
+            _ranking.ShowEliminationsTournament(eliminations);
         Refresh();
     }
 
     public void EnterEliminations()
     {
-        if (Eliminations is not { } eliminations) return;
+        if (Eliminations is not { } eliminations)
+            return;
 
         _tournamentManager.EnterTournament(eliminations.Id, _ =>
         {
-            if (eliminations.Entered) ShowEliminations();
+            if (eliminations.Entered)
+                ShowEliminations();
         });
     }
 
@@ -55,12 +58,13 @@ public sealed class UILeagueEliminationsButton : Component
 
     void Refresh()
     {
-        Tournament? followed = _activityTracker.SelectedTournament;
-        bool canChoose = _tournamentManager.IsAvailable && !_tournamentManager.IsSet;
+        var followed = _activityTracker.SelectedTournament;
+        var canChoose = _tournamentManager.IsAvailable && !_tournamentManager.IsSet;
         _showTournamentButton.Active = canChoose && followed is null;
         _selectedTournamentButton.Active = canChoose && followed is not null;
         _backToLeagueButton.Active = _tournamentManager.IsSet;
-        if (followed?.GetCurrentDay() is not { } day) return;
+        if (followed?.GetCurrentDay() is not { } day)
+            return;
 
         _activeLeague.SetDay(day.DayIndex + 1, TournamentDays);
         _activeLeague.SetMatchNumber(day.MatchData.Count, day.MaxMatchesPerDay);

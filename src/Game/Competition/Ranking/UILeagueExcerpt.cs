@@ -17,14 +17,15 @@ public sealed class UILeagueExcerpt : Component
 
     void Show(PlayerRankingData shown, bool isOwn)
     {
-        List<PlayerRankingData> table = _league.CurrentRank.GetSubLeague().RankingList;
-        int first = Math.Max(0, Math.Min(table.IndexOf(shown) - _lines.Length / 2, table.Count - _lines.Length));
-        foreach ((int i, Line line) in _lines.Index())
+        var table = _league.CurrentRank.GetSubLeague().RankingList;
+        var first = Math.Max(0, Math.Min(table.IndexOf(shown) - _lines.Length / 2, table.Count - _lines.Length));
+        foreach ((var i, var line) in _lines.Index())
         {
             line.Plate.Active = first + i < table.Count;
-            if (!line.Plate.Active) continue;
+            if (!line.Plate.Active)
+                continue;
 
-            PlayerRankingData row = table[first + i];
+            var row = table[first + i];
             line.Show(row, row.User.Id == _userRepresentation.User.Id ? _ownStyle : row == shown ? _shownStyle : _otherStyle);
         }
     }

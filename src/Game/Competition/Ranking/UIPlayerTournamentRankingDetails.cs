@@ -21,7 +21,8 @@ public sealed class UIPlayerTournamentRankingDetails : UIRankingDetails
 
     public void SetDayTime(Tournament tournament)
     {
-        if (tournament.GetCurrentDay() is { } day) _countdownTimer.SetEndTime(tournament.GetDayStartUtcTime(day.DayIndex).AddDays(1));
+        if (tournament.GetCurrentDay() is { } day)
+            _countdownTimer.SetEndTime(tournament.GetDayStartUtcTime(day.DayIndex).AddDays(1));
     }
 
     public void SetTournamnetDayNumber(TournamentDay? day) =>

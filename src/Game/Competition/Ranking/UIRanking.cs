@@ -67,7 +67,8 @@ public sealed class UIRanking : Component
 
     public void ShowLeague()
     {
-        if (_leagueManager.IsSet) ShowLeague(_leagueManager.UserLeagueData);
+        if (_leagueManager.IsSet)
+            ShowLeague(_leagueManager.UserLeagueData);
     }
 
     public void ShowLeague(UserLeague userLeague)
@@ -86,12 +87,14 @@ public sealed class UIRanking : Component
 
     public void Previous()
     {
-        if (CanBrowse) View.Previous();
+        if (CanBrowse)
+            View.Previous();
     }
 
     public void Next()
     {
-        if (CanBrowse) View.Next();
+        if (CanBrowse)
+            View.Next();
     }
 
     void Switch(bool toTournament)
@@ -102,12 +105,14 @@ public sealed class UIRanking : Component
 
     void OnTournamentChanged()
     {
-        if (_tournamentManager.IsSet) ShowLeagueOrEliminations();
+        if (_tournamentManager.IsSet)
+            ShowLeagueOrEliminations();
     }
 
     void OnRowShown(PlayerRankingData row, bool isOwn)
     {
-        foreach (Widget element in _elementsActiveOnlyForMyPlayer) element.Active = isOwn;
+        foreach (var element in _elementsActiveOnlyForMyPlayer)
+            element.Active = isOwn;
         OnVisibleRankChanged?.Invoke(row, isOwn);
     }
 }

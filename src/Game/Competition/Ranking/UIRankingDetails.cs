@@ -33,7 +33,8 @@ public abstract class UIRankingDetails : Component
     {
         Tween.Kill(_advancingColorGroup);
         _advancingColorGroup.SetProgress(0);
-        if (advancing) _advancingColorGroup.DOProgress(1, _duration).With(Ease.InOutSine).Loops(-1, LoopType.BackAndForth);
+        if (advancing)
+            _advancingColorGroup.DOProgress(1, _duration).With(Ease.InOutSine).Loops(-1, LoopType.BackAndForth);
     }
 
     protected void Pulses(Colour from, Action<Colour> set) => _advancingColorGroup.Add(new GroupColorTween(from, _advancingColor, set));
@@ -46,7 +47,7 @@ public abstract class UIRankingDetails : Component
         _placeText.Text = row.ShownPlace;
         _fameText.Text = row.ShownFame;
 
-        int change = row.Ranking.RankChange;
+        var change = row.Ranking.RankChange;
         _rankUpText.Active = change > 0;
         _rankDownText.Active = change < 0;
         _rankUpText.Text = _rankDownText.Text = StringFormat.FormatWithCommas(change);

@@ -32,9 +32,11 @@ public abstract class UIRankingView : Component
     /// <summary>Shows a row between its neighbours; that of another player is compared with the player's own.</summary>
     protected void ShowRow(PlayerRankingData row, PlayerRankingData own, PlayerRankingData? previous, PlayerRankingData? next, string room)
     {
-        bool isOwn = row.User.Id == UserId;
-        if (isOwn) HideStats();
-        else ShowStats();
+        var isOwn = row.User.Id == UserId;
+        if (isOwn)
+            HideStats();
+        else
+            ShowStats();
         _playerStats.Set(own, isOwn ? null : row);
         _characterPreviewManager.Load(new PlayerPreviewRequest(room, isOwn));
         _previousRankText.Text = previous?.ShownPlace ?? "";

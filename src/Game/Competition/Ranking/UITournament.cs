@@ -39,7 +39,8 @@ public sealed class UITournament : UIRankingView
 
     public void SetIndex(int index)
     {
-        if (Eliminations is null || RowAt(index) is not { } row) return;
+        if (Eliminations is null || RowAt(index) is not { } row)
+            return;
 
         _currentIndex = index;
         _playerRankingDetails.Set(Eliminations, row, row.User.Id == UserId);

@@ -14,7 +14,8 @@ public sealed class LocalGameReporter(
     public void RaportAttempt(string userId, MatchMetadata matchMetadata)
     {
         Log.Info("<color=yellow>LocalGameReporter - > RaportAttempt 1 </color>");
-        if (userId != userRepresentation.User.Id) return;
+        if (userId != userRepresentation.User.Id)
+            return;
 
         Log.Info("<color=yellow>LocalGameReporter - > RaportAttempt 2 </color>");
         switch (matchMetadata.MatchType)
@@ -52,7 +53,8 @@ public sealed class LocalGameReporter(
     public void ReportMatchData(MatchData matchData, MatchMetadata matchMetadata)
     {
         Log.Info($"<color=yellow>LocalGameReporter - > ReportMatchData {matchMetadata.MatchType} </color>");
-        if (matchMetadata.MatchType != MatchType.League || !userRepresentation.IsSet) return;
+        if (matchMetadata.MatchType != MatchType.League || !userRepresentation.IsSet)
+            return;
 
         leagues.AddMatchAttempt(matchMetadata.Id);
         Analytics.FameAccrual(matchData.GetUserData(userRepresentation.User.Id).Stats.Fame, "Match", false);

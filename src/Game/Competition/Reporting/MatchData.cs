@@ -46,7 +46,8 @@ public sealed class MatchData
             .Append($"TeamRedScore : {TeamRedScore} \n")
             .Append($"WinnerTeamId : {WinnerTeamId} \n")
             .Append($"WinnerTeamId : {WinnerTeamId} \n");
-        foreach (var entry in _matchUserData ?? []) text.Append($"{entry.User.UserName} : {entry.Stats} \n");
+        foreach (var entry in _matchUserData ?? [])
+            text.Append($"{entry.User.UserName} : {entry.Stats} \n");
         return text.ToString();
     }
 

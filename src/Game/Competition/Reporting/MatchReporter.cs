@@ -38,7 +38,8 @@ public sealed class MatchReporter : Component
     [Subscribe]
     public void OnServerMatchEndedEvent(ServerMatchEndedEvent e)
     {
-        if (!NetworkManager.IsServer) return;
+        if (!NetworkManager.IsServer)
+            return;
 
         var players = _killSystemManager.Ledgers.Select(ledger => ledger.Data).OrderByDescending(player => player.Stats.Fame).ToList();
         for (var i = 0; i < players.Count; i++)
@@ -63,7 +64,8 @@ public sealed class MatchReporter : Component
     /// <summary>Takes the player's total of this match and reports what has changed since the last time.</summary>
     public void ReportFame(int fame)
     {
-        if (_launchSettings is null || LocalUserId is not { } userId) return;
+        if (_launchSettings is null || LocalUserId is not { } userId)
+            return;
 
         var change = fame - _currentFame;
         _currentFame = fame;

@@ -20,7 +20,8 @@ public sealed class MatchResultRelay : NetworkComponent
     [ToAll]
     void BroadcastResult(PlayerMatchStats[] players, int teamBlueScore, int teamRedScore, int winnerTeamId)
     {
-        if (Sent(players, teamBlueScore, teamRedScore, winnerTeamId)) return;
+        if (Sent(players, teamBlueScore, teamRedScore, winnerTeamId))
+            return;
         if (!IsServer)
             _matchData.UpdateData(players, teamBlueScore, teamRedScore, winnerTeamId, App.Current.UtcNow.ToFileTimeUtc());
     }

@@ -28,13 +28,15 @@ public sealed class LocalDataStatisticsUpdater
 
     public void UpdateGroupStats(IEnumerable<PlayerRankingData> rows, bool combineExisitng)
     {
-        foreach (var row in rows) Store(row.User.Id!, row.Ranking.Stats, combineExisitng);
+        foreach (var row in rows)
+            Store(row.User.Id!, row.Ranking.Stats, combineExisitng);
         OnStatsUpdatedEvent?.Invoke();
     }
 
     public void UpdateGroupStats(IEnumerable<PlayerMatchStats> entries, bool combineExisitng)
     {
-        foreach (var entry in entries) Store(entry.User.Id!, entry.Stats, combineExisitng);
+        foreach (var entry in entries)
+            Store(entry.User.Id!, entry.Stats, combineExisitng);
         OnStatsUpdatedEvent?.Invoke();
     }
 
@@ -49,7 +51,8 @@ public sealed class LocalDataStatisticsUpdater
     {
         _loaded = true;
         _globalStats.Clear();
-        foreach (var entry in GetStats() ?? []) _globalStats[entry.Id] = entry.Stats;
+        foreach (var entry in GetStats() ?? [])
+            _globalStats[entry.Id] = entry.Stats;
         OnStatsUpdatedEvent?.Invoke();
     }
 
@@ -57,7 +60,8 @@ public sealed class LocalDataStatisticsUpdater
     public void ResetData()
     {
         LoadOnce();
-        for (var i = 0; i < _globalStats.Count; i++) _globalStats.SetAt(i, default);
+        for (var i = 0; i < _globalStats.Count; i++)
+            _globalStats.SetAt(i, default);
         SaveStats();
     }
 
@@ -70,6 +74,7 @@ public sealed class LocalDataStatisticsUpdater
 
     void LoadOnce()
     {
-        if (!_loaded) LoadLocalData();
+        if (!_loaded)
+            LoadLocalData();
     }
 }

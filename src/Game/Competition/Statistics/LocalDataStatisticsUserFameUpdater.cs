@@ -10,9 +10,11 @@ public sealed class LocalDataStatisticsUserFameUpdater(LocalDataStatisticsUpdate
 
     void CopyFame()
     {
-        if (!userRepresentation.IsSet) return;
+        if (!userRepresentation.IsSet)
+            return;
 
         var fame = statistics.GetStats(userRepresentation.User.Id).Fame;
-        if (fame != userRepresentation.User.Fame) userRepresentation.UpdateFame(fame);
+        if (fame != userRepresentation.User.Fame)
+            userRepresentation.UpdateFame(fame);
     }
 }

@@ -28,8 +28,10 @@ public sealed class UIPlayerStats : Component
         _playerRankingData = playerRankingData;
         _singleView.SceneObject.Active = comparePlayerRankingData is null;
         _compareView.SceneObject.Active = comparePlayerRankingData is not null;
-        if (comparePlayerRankingData is null) _singleView.Set(playerRankingData);
-        else _compareView.Set(playerRankingData, comparePlayerRankingData);
+        if (comparePlayerRankingData is null)
+            _singleView.Set(playerRankingData);
+        else
+            _compareView.Set(playerRankingData, comparePlayerRankingData);
     }
 
     public void Show()
@@ -48,6 +50,7 @@ public sealed class UIPlayerStats : Component
 
     void OnUserUpdated()
     {
-        if (IsShown && _singleView.SceneObject.Active && _playerRankingData is not null) _singleView.Set(_playerRankingData);
+        if (IsShown && _singleView.SceneObject.Active && _playerRankingData is not null)
+            _singleView.Set(_playerRankingData);
     }
 }

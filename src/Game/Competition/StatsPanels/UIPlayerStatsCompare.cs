@@ -22,7 +22,8 @@ public sealed class UIPlayerStatsCompare : Component
 
     public void Set(PlayerRankingData player, PlayerRankingData? compared)
     {
-        if (compared is null) return;
+        if (compared is null)
+            return;
 
         _playerNameText.Set($"{player.ShownName}");
         _comparedNameText.Set($"{compared.ShownName}");
@@ -30,8 +31,8 @@ public sealed class UIPlayerStatsCompare : Component
         _comparedRankText?.Text = compared.ShownPlace;
         _playerPanelView.Set(player, compared);
 
-        (Stats own, Stats other) = (player.Ranking.Stats, compared.Ranking.Stats);
-        foreach ((UIStatsPanelItem item, ShownStatistic statistic) in _items.Zip(ShownStatistic.All))
+        (var own, var other) = (player.Ranking.Stats, compared.Ranking.Stats);
+        foreach ((var item, var statistic) in _items.Zip(ShownStatistic.All))
         {
             item.SetDataCompared(statistic.Text(own), statistic.Text(other), player.User.AvatarId, compared.User.AvatarId);
             item.SetPercent(statistic.Value(own), statistic.Value(other));

@@ -25,8 +25,8 @@ public sealed class UIStatsPanelItem : Component
 
     public void SetPercent(float player, float comparedPlayer)
     {
-        float difference = player - comparedPlayer;
-        bool hasPercent = comparedPlayer != 0 && MathF.Abs(difference) > LeastDifference;
+        var difference = player - comparedPlayer;
+        var hasPercent = comparedPlayer != 0 && MathF.Abs(difference) > LeastDifference;
         _differenceText.Text = hasPercent ? $"{MathF.Abs(difference / comparedPlayer) * 100:0.0}%" : "";
         _positiveArrow.Active = difference > LeastDifference;
         _negativeArrow.Active = difference < -LeastDifference;

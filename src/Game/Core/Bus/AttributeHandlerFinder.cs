@@ -6,9 +6,9 @@ namespace Zarvel.Game.Core;
 /// <summary>Finds the handlers of a subscriber's class, once for each class: its own first, then those of its bases.</summary>
 static class AttributeHandlerFinder
 {
-    static readonly ConcurrentDictionary<Type, HandlerGroup[]> s_found = new();
+    static readonly ConcurrentDictionary<Type, HandlerGroup[]> Found = new();
 
-    public static HandlerGroup[] FindAllHandlers(object subscriber) => s_found.GetOrAdd(subscriber.GetType(), Search, subscriber);
+    public static HandlerGroup[] FindAllHandlers(object subscriber) => Found.GetOrAdd(subscriber.GetType(), Search, subscriber);
 
     static HandlerGroup[] Search(Type type, object subscriber) =>
     [

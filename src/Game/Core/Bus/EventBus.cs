@@ -9,16 +9,18 @@ sealed class EventBus
 
     public void Register(object subscriber)
     {
-        foreach (HandlerGroup group in AttributeHandlerFinder.FindAllHandlers(subscriber))
+        foreach (var group in AttributeHandlerFinder.FindAllHandlers(subscriber))
         {
-            if (!_handlersByType.TryGetValue(group.EventType, out List<EventHandler>? handlers)) _handlersByType[group.EventType] = handlers = [];
-            foreach (HandlerMethod method in group.Methods) handlers.Add(method.BindTo(subscriber));
+            if (!_handlersByType.TryGetValue(group.EventType, out var handlers))
+                _handlersByType[group.EventType] = handlers = [];
+            foreach (var method in group.Methods)
+                handlers.Add(method.BindTo(subscriber));
         }
     }
 
     public void UnRegister(object subscriber)
     {
-        foreach (HandlerGroup group in AttributeHandlerFinder.FindAllHandlers(subscriber))
+        foreach (var group in AttributeHandlerFinder.FindAllHandlers(subscriber))
         {
             if (HandlersHolding(subscriber, group) is not { } handlers)
             {
@@ -26,25 +28,28 @@ sealed class EventBus
                 continue;
             }
 
-            foreach (HandlerMethod method in group.Methods) handlers.RemoveAt(IndexOf(handlers, subscriber, method));
+            foreach (var method in group.Methods)
+                handlers.RemoveAt(IndexOf(handlers, subscriber, method));
         }
     }
 
     public bool IsObjectRegistered(object subscriber)
     {
-        foreach (HandlerGroup group in AttributeHandlerFinder.FindAllHandlers(subscriber))
+        foreach (var group in AttributeHandlerFinder.FindAllHandlers(subscriber))
         {
-            if (HandlersHolding(subscriber, group) is not null) return true;
+            if (HandlersHolding(subscriber, group) is not null)
+                return true;
         }
         return false;
     }
 
     public void Post<T>(T message)
     {
-        if (!_handlersByType.TryGetValue(typeof(T), out List<EventHandler>? handlers)) return;
+        if (!_handlersByType.TryGetValue(typeof(T), out var handlers))
+            return;
 
         // The list may change under the loop: who joins meanwhile gets this event too.
-        for (int i = 0; i < handlers.Count; i++)
+        for (var i = 0; i < handlers.Count; i++)
         {
             var handler = Unsafe.As<EventHandlerGeneric<T>>(handlers[i]);
             try
@@ -61,20 +66,23 @@ sealed class EventBus
     /// <summary>The list of the group's event type, if it holds all of the subscriber's handlers of that type.</summary>
     List<EventHandler>? HandlersHolding(object subscriber, HandlerGroup group)
     {
-        if (!_handlersByType.TryGetValue(group.EventType, out List<EventHandler>? handlers)) return null;
+        if (!_handlersByType.TryGetValue(group.EventType, out var handlers))
+            return null;
 
-        foreach (HandlerMethod method in group.Methods)
+        foreach (var method in group.Methods)
         {
-            if (IndexOf(handlers, subscriber, method) < 0) return null;
+            if (IndexOf(handlers, subscriber, method) < 0)
+                return null;
         }
         return handlers;
     }
 
     static int IndexOf(List<EventHandler> handlers, object subscriber, HandlerMethod method)
     {
-        for (int i = 0; i < handlers.Count; i++)
+        for (var i = 0; i < handlers.Count; i++)
         {
-            if (handlers[i].Target == subscriber && handlers[i].Method == method) return i;
+            if (handlers[i].Target == subscriber && handlers[i].Method == method)
+                return i;
         }
         return -1;
     }

@@ -13,7 +13,8 @@ public static class ZarvelEventBus
     /// <summary>For those who join only on some peers, or perhaps never.</summary>
     public static void UnRegisterIfRegistered(object subscriber)
     {
-        if (IsObjectRegistered(subscriber)) UnRegister(subscriber);
+        if (IsObjectRegistered(subscriber))
+            UnRegister(subscriber);
     }
 
     public static bool IsObjectRegistered(object subscriber) => Current.Bus.IsObjectRegistered(subscriber);
@@ -24,20 +25,24 @@ public static class ZarvelEventBus
     /// <summary>Posts now, or as soon as the local player's components have started.</summary>
     public static void PostWhenPlayerIsReady<T>(T message)
     {
-        if (Current.PlayerIsReady) Post(message);
-        else Current.DelayedMessages.Add(() => Post(message));
+        if (Current.PlayerIsReady)
+            Post(message);
+        else
+            Current.DelayedMessages.Add(() => Post(message));
     }
 
     /// <summary>Posts the held events, or drops them when the player is no longer ready.</summary>
     public static void SetPlayerReady(bool ready)
     {
-        State state = Current;
+        var state = Current;
         Action[] held = [.. state.DelayedMessages];
         state.DelayedMessages.Clear();
         state.PlayerIsReady = ready;
-        if (!ready) return;
+        if (!ready)
+            return;
 
-        foreach (Action post in held) post();
+        foreach (var post in held)
+            post();
     }
 
     /// <summary>Forgets every registration and every held event.</summary>

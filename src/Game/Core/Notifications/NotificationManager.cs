@@ -22,7 +22,7 @@ public sealed class NotificationManager : Component
     public void Reschedule()
     {
         CancelNotifications();
-        foreach (NotificatorBase notifier in _notifier)
+        foreach (var notifier in _notifier)
         {
             if (notifier.ShouldPrepareNotification())
                 notifier.Notify();

@@ -37,7 +37,8 @@ public sealed class TaskSequence : Component, IFrameStep
 
     public void AddRange(IEnumerable<ITaskBehaviour> tasks)
     {
-        foreach (ITaskBehaviour task in tasks) Add(task);
+        foreach (var task in tasks)
+            Add(task);
     }
 
     /// <summary>The running task goes on.</summary>
@@ -47,10 +48,12 @@ public sealed class TaskSequence : Component, IFrameStep
     {
         if (_current is { } running)
         {
-            if (running.Tick() != TaskState.Success) return;
+            if (running.Tick() != TaskState.Success)
+                return;
             running.End();
         }
 
-        if (_tasks.TryDequeue(out _current)) _current.Begin();
+        if (_tasks.TryDequeue(out _current))
+            _current.Begin();
     }
 }

@@ -15,18 +15,21 @@ public static class TimeManager
 
     public static void Pause(string requestId)
     {
-        bool wasPaused = IsPaused;
-        if (Current.PauseRequests.Add(requestId)) Refresh(wasPaused);
+        var wasPaused = IsPaused;
+        if (Current.PauseRequests.Add(requestId))
+            Refresh(wasPaused);
     }
 
     public static void Unpause(string requestId)
     {
-        if (Current.PauseRequests.Remove(requestId)) Refresh(wasPaused: true);
+        if (Current.PauseRequests.Remove(requestId))
+            Refresh(wasPaused: true);
     }
 
     public static void UnpauseAll()
     {
-        if (!IsPaused) return;
+        if (!IsPaused)
+            return;
         Current.PauseRequests.Clear();
         Refresh(wasPaused: true);
     }
@@ -34,7 +37,8 @@ public static class TimeManager
     static void Refresh(bool wasPaused)
     {
         Time.Scale = IsPaused ? 0 : 1;
-        if (IsPaused != wasPaused) Current.Changed?.Invoke(IsPaused);
+        if (IsPaused != wasPaused)
+            Current.Changed?.Invoke(IsPaused);
     }
 
     sealed class State

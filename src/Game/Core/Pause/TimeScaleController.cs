@@ -19,8 +19,9 @@ public sealed class TimeScaleController : BusService
     [Subscribe]
     public void OnGamePhaseChanged(GamePhaseChangedEvent e)
     {
-        bool summary = e.GamePhase == TerritoryLimitedZoneModeManager.GamePhase.RoundSummary;
-        if (summary || _inRoundSummary) TweenTimeScale(summary ? SummaryScale : 1, SummarySeconds);
+        var summary = e.GamePhase == GamePhase.RoundSummary;
+        if (summary || _inRoundSummary)
+            TweenTimeScale(summary ? SummaryScale : 1, SummarySeconds);
         _inRoundSummary = summary;
     }
 
@@ -33,11 +34,14 @@ public sealed class TimeScaleController : BusService
     [Subscribe]
     public void OnCanvasStateChanged(CanvasStateChangedEvent e)
     {
-        if (_gameLaunchSettings is not { MatchMetadata.FakeGame: true }) return;
+        if (_gameLaunchSettings is not { MatchMetadata.FakeGame: true })
+            return;
 
-        bool shop = e.State == CanvasManager.CanvasState.Shop;
-        if (shop) TweenTimeScale(NearlyStill, ShopSeconds);
-        else if (_shopOpen) TweenTimeScale(1, QuickSeconds);
+        var shop = e.State == CanvasManager.CanvasState.Shop;
+        if (shop)
+            TweenTimeScale(NearlyStill, ShopSeconds);
+        else if (_shopOpen)
+            TweenTimeScale(1, QuickSeconds);
         _shopOpen = shop;
     }
 
@@ -51,7 +55,8 @@ public sealed class TimeScaleController : BusService
     {
         base.Dispose();
         KillTween();
-        if (!TimeManager.IsPaused) Time.Scale = 1;
+        if (!TimeManager.IsPaused)
+            Time.Scale = 1;
         TimeManager.OnPauseChange -= OnPauseChange;
     }
 
@@ -60,7 +65,8 @@ public sealed class TimeScaleController : BusService
     {
         KillTween();
         _lastTimeScaleValue = targetTimeScale;
-        if (TimeManager.IsPaused) return;
+        if (TimeManager.IsPaused)
+            return;
 
         _tween = Tween.To(() => Time.Scale, scale => Time.Scale = scale, targetTimeScale, tweenDuration).With(Ease.Linear).InRealTime();
     }
@@ -69,7 +75,9 @@ public sealed class TimeScaleController : BusService
 
     void OnPauseChange(bool paused)
     {
-        if (paused) KillTween();
-        else Time.Scale = _lastTimeScaleValue;
+        if (paused)
+            KillTween();
+        else
+            Time.Scale = _lastTimeScaleValue;
     }
 }

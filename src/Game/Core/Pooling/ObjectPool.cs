@@ -11,7 +11,8 @@ public sealed class ObjectPool<T> where T : class
     public ObjectPool(Func<T> make, int initialSize)
     {
         _make = make;
-        for (int i = 0; i < initialSize; i++) _items.Add(make());
+        for (var i = 0; i < initialSize; i++)
+            _items.Add(make());
     }
 
     public int Count => _items.Count;
@@ -20,7 +21,8 @@ public sealed class ObjectPool<T> where T : class
 
     public T GetItem()
     {
-        if (CountUsedItems == Count) _items.Add(_make());
+        if (CountUsedItems == Count)
+            _items.Add(_make());
         do
         {
             _last = (_last + 1) % Count;
@@ -31,6 +33,7 @@ public sealed class ObjectPool<T> where T : class
 
     public void ReleaseItem(T item)
     {
-        if (!_used.Remove(item)) Log.Warning($"This object pool does not contain the item provided: {item}");
+        if (!_used.Remove(item))
+            Log.Warning($"This object pool does not contain the item provided: {item}");
     }
 }

@@ -28,7 +28,7 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
 
     public void PrintStatus()
     {
-        foreach ((Template template, ObjectPool<SceneObject> pool) in _templateLookup)
+        foreach ((var template, var pool) in _templateLookup)
         {
             Log.Info($"Object Pool for Prefab: {template.Name} In Use: {pool.CountUsedItems} Total {pool.Count}");
         }
@@ -36,18 +36,22 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
 
     public void FrameStep()
     {
-        if (LogStatus && _dirty) PrintStatus();
+        if (LogStatus && _dirty)
+            PrintStatus();
         _dirty = false;
 
-        float seconds = Time.Delta;
-        for (int i = 0; i < _scheduledReleases.Count; i++)
+        var seconds = Time.Delta;
+        for (var i = 0; i < _scheduledReleases.Count; i++)
         {
-            ScheduledReleases entry = _scheduledReleases[i] = _scheduledReleases[i] with { Timer = _scheduledReleases[i].Timer - seconds };
-            if (entry.Timer > 0 && entry.Instance.Exists()) continue;
+            var entry = _scheduledReleases[i] = _scheduledReleases[i] with { Timer = _scheduledReleases[i].Timer - seconds };
+            if (entry.Timer > 0 && entry.Instance.Exists())
+                continue;
 
             _scheduledReleases.RemoveAt(i--);
-            if (entry.Instance.Exists()) Release(entry.Instance);
-            else if (entry.Timer <= 0) Log.Warning($"Missing object in ScheduledReleases||_timer {entry.Timer}");
+            if (entry.Instance.Exists())
+                Release(entry.Instance);
+            else if (entry.Timer <= 0)
+                Log.Warning($"Missing object in ScheduledReleases||_timer {entry.Timer}");
         }
     }
 
@@ -55,7 +59,8 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
 
     void Warm(Template template, int size)
     {
-        if (_templateLookup.ContainsKey(template)) throw new InvalidOperationException($"Pool for prefab {template.Name} has already been created");
+        if (_templateLookup.ContainsKey(template))
+            throw new InvalidOperationException($"Pool for prefab {template.Name} has already been created");
 
         _templateLookup[template] = new(() => MakeIdle(template), size);
         _dirty = true;
@@ -63,17 +68,18 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
 
     SceneObject MakeIdle(Template template)
     {
-        SceneObject clone = template.Create(_container);
+        var clone = template.Create(_container);
         clone.Active = false;
         return clone;
     }
 
     SceneObject Spawn(Template template, Pose pose)
     {
-        if (!_templateLookup.ContainsKey(template)) Warm(template, 1);
+        if (!_templateLookup.ContainsKey(template))
+            Warm(template, 1);
 
-        ObjectPool<SceneObject> pool = _templateLookup[template];
-        SceneObject clone = pool.GetItem();
+        var pool = _templateLookup[template];
+        var clone = pool.GetItem();
         _instanceLookup[clone] = pool;
         _dirty = true;
         clone.Pose = pose;
@@ -84,27 +90,34 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
     void Release(SceneObject clone)
     {
         // A timer left running would take the instance away from its next user.
-        if (IndexOfSchedule(clone) is >= 0 and var pending) _scheduledReleases.RemoveAt(pending);
+        if (IndexOfSchedule(clone) is >= 0 and var pending)
+            _scheduledReleases.RemoveAt(pending);
 
         clone.Active = false;
         clone.Parent = _container;
-        if (_instanceLookup.Remove(clone, out ObjectPool<SceneObject>? pool)) pool.ReleaseItem(clone);
-        else Log.Warning($"No pool contains the object: {clone.Name}");
+        if (_instanceLookup.Remove(clone, out var pool))
+            pool.ReleaseItem(clone);
+        else
+            Log.Warning($"No pool contains the object: {clone.Name}");
         _dirty = true;
     }
 
     void Schedule(SceneObject? clone, float timer)
     {
-        if (clone is null) Log.Warning("You are trying to spawn null");
-        else if (IndexOfSchedule(clone) >= 0) Log.Warning($"{clone.Name} already is scheduled to relase cant use it");
-        else _scheduledReleases.Add(new(clone, timer));
+        if (clone is null)
+            Log.Warning("You are trying to spawn null");
+        else if (IndexOfSchedule(clone) >= 0)
+            Log.Warning($"{clone.Name} already is scheduled to relase cant use it");
+        else
+            _scheduledReleases.Add(new(clone, timer));
     }
 
     int IndexOfSchedule(SceneObject clone)
     {
-        for (int i = 0; i < _scheduledReleases.Count; i++)
+        for (var i = 0; i < _scheduledReleases.Count; i++)
         {
-            if (_scheduledReleases[i].Instance == clone) return i;
+            if (_scheduledReleases[i].Instance == clone)
+                return i;
         }
         return -1;
     }

@@ -7,7 +7,7 @@ public abstract class Singleton<T> : Component where T : Component, new()
     {
         get
         {
-            Holder holder = App.Current.One<Holder>();
+            var holder = App.Current.One<Holder>();
             return holder.Value is { SceneObject.IsDoomed: false } known ? known : holder.Value = FindOrMake();
         }
         set => App.Current.One<Holder>().Value = value;
@@ -15,15 +15,17 @@ public abstract class Singleton<T> : Component where T : Component, new()
 
     static T FindOrMake()
     {
-        List<T> found = Scenes.FindAll<T>();
+        var found = Scenes.FindAll<T>();
         if (found is [var only])
         {
             only.SceneObject.Name = typeof(T).Name;
             return only;
         }
 
-        if (found.Count > 1) Log.Error($"Class {typeof(T).Name} exists multiple times in violation of singleton pattern. Destroying all copies");
-        foreach (T copy in found) copy.SceneObject.Destroy();
+        if (found.Count > 1)
+            Log.Error($"Class {typeof(T).Name} exists multiple times in violation of singleton pattern. Destroying all copies");
+        foreach (var copy in found)
+            copy.SceneObject.Destroy();
         return Scenes.Active.Add(new T());
     }
 

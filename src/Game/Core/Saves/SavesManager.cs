@@ -51,7 +51,8 @@ public static class SavesManager
     /// <summary>Deletes the saves of every version and slot.</summary>
     public static void DeleteSaveFiles()
     {
-        if (Directory.Exists(GetSaveDataPath())) Directory.Delete(GetSaveDataRootPath(), recursive: true);
+        if (Directory.Exists(GetSaveDataPath()))
+            Directory.Delete(GetSaveDataRootPath(), recursive: true);
     }
 
     public static void ChangeSaveSlot(string saveSlot) => Current.Slot = saveSlot;
@@ -80,10 +81,11 @@ public static class SavesManager
     {
         public Store()
         {
-            SaveSystemSettings? authored = GetSettings();
+            var authored = GetSettings();
             Settings = authored ?? new();
             Slot = Settings.DefaultSaveDataSlot;
-            if (authored is null || Preferences.Get(VersionKey, "") == authored.SaveDataVersion) return;
+            if (authored is null || Preferences.Get(VersionKey, "") == authored.SaveDataVersion)
+                return;
 
             Log.Info("<color=red>Clearing the preferences, because the save data version does not match.</color>");
             Preferences.DeleteAll();

@@ -14,7 +14,8 @@ public abstract class SettingsAssetSaveAble(string name)
     /// <summary>Only the first call on a device stores anything.</summary>
     public void SaveDefualt()
     {
-        if (!Preferences.Has(DefaultKey)) Preferences.Set(DefaultKey, Json.Write(this));
+        if (!Preferences.Has(DefaultKey))
+            Preferences.Set(DefaultKey, Json.Write(this));
     }
 
     public void Save() => Preferences.Set(name, Json.Write(this));
@@ -25,6 +26,7 @@ public abstract class SettingsAssetSaveAble(string name)
 
     void LoadFrom(string key)
     {
-        if (Preferences.Has(key)) Json.ReadInto(Preferences.Get(key, ""), this);
+        if (Preferences.Has(key))
+            Json.ReadInto(Preferences.Get(key, ""), this);
     }
 }

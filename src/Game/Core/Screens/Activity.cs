@@ -37,15 +37,18 @@ public class Activity : Component
 
     public void Finish()
     {
-        if (State != ActivityState.Finished) _activityManager.FinishCreatedActivity(this);
+        if (State != ActivityState.Finished)
+            _activityManager.FinishCreatedActivity(this);
     }
 
     public void Back()
     {
-        if (State != ActivityState.Resumed) return;
+        if (State != ActivityState.Resumed)
+            return;
 
         Tell<IActivityBackEvents>(listener => listener.OnBack());
-        if (CloseOnBack) Finish();
+        if (CloseOnBack)
+            Finish();
     }
 
     public void ActStart()
@@ -70,7 +73,8 @@ public class Activity : Component
     public void ActPause()
     {
         // A screen that opens another from its finish notice is still the top then, and must stay finished.
-        if (State == ActivityState.Finished) return;
+        if (State == ActivityState.Finished)
+            return;
 
         CanvasGroup.Interactable = false;
         State = ActivityState.Paused;
@@ -99,7 +103,8 @@ public class Activity : Component
 
     protected override void OnDestroyed()
     {
-        if (_depth is { } depth) _activityDepth.Release(depth);
+        if (_depth is { } depth)
+            _activityDepth.Release(depth);
         OwnContext?.Dispose();
     }
 
@@ -114,7 +119,8 @@ public class Activity : Component
         SceneObject.Active = false;
         OnFadedOutComplete?.Invoke();
         Tell<IActivityFadeEvents>(listener => listener.OnFadedOutComplete());
-        if (DestroyOnClose) SceneObject.Destroy();
+        if (DestroyOnClose)
+            SceneObject.Destroy();
     }
 
     void Tell<T>(Action<T> tell) where T : class => SceneObject.GetAll<T>().ForEach(tell);

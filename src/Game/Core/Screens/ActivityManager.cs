@@ -11,15 +11,18 @@ public class ActivityManager : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (!GetBackButtonDown()) return;
+        if (!GetBackButtonDown())
+            return;
 
-        if (GetTop() is { } top) top.Back();
-        else BackWithoutScreen?.Invoke();
+        if (GetTop() is { } top)
+            top.Back();
+        else
+            BackWithoutScreen?.Invoke();
     }
 
     public Activity Create(string resourcePath)
     {
-        Activity activity = PreCreate(resourcePath);
+        var activity = PreCreate(resourcePath);
         StartCreatedActivity(activity);
         return activity;
     }
@@ -29,9 +32,9 @@ public class ActivityManager : Component, IFrameStep
     /// <summary>A screen that is injected but has run no callback yet; <see cref="Activity.Show"/> starts it.</summary>
     public Activity PreCreate(string resourcePath)
     {
-        SceneObject screen = Resources.Need<Template>(resourcePath).Create(SceneObject, active: false);
+        var screen = Resources.Need<Template>(resourcePath).Create(SceneObject, active: false);
         screen.Name = resourcePath[(resourcePath.LastIndexOf('/') + 1)..];
-        Activity activity = screen.Need<Activity>();
+        var activity = screen.Need<Activity>();
         activity.OwnContext = _container.Child(context => context.Bind<Activity>().To(activity));
         activity.OwnContext.Inject(screen);
         return activity;
@@ -39,25 +42,30 @@ public class ActivityManager : Component, IFrameStep
 
     public void StartCreatedActivity(Activity activity)
     {
-        if (Contains(activity)) return;
+        if (Contains(activity))
+            return;
 
         GetTop()?.ActPause();
         _stack.Add(activity);
         activity.ActStart();
 
         // A screen may close itself, or open another, as it starts.
-        if (GetTop() == activity) activity.ActResume();
+        if (GetTop() == activity)
+            activity.ActResume();
     }
 
     public void FinishCreatedActivity(Activity activity)
     {
-        if (!Contains(activity)) return;
+        if (!Contains(activity))
+            return;
 
-        bool wasTop = GetTop() == activity;
-        if (wasTop) activity.ActPause();
+        var wasTop = GetTop() == activity;
+        if (wasTop)
+            activity.ActPause();
         activity.ActFinish();
         _stack.Remove(activity);
-        if (wasTop) GetTop()?.ActResume();
+        if (wasTop)
+            GetTop()?.ActResume();
     }
 
     public Activity? GetTop() => HasActivity() ? _stack[^1] : null;
@@ -69,9 +77,11 @@ public class ActivityManager : Component, IFrameStep
     /// <summary>Hides the screens that an opaque top has now covered.</summary>
     public void UpdateFadedActivityTranslucency(Activity activity)
     {
-        if (GetTop() != activity || activity.IsTranslucent) return;
+        if (GetTop() != activity || activity.IsTranslucent)
+            return;
 
-        foreach (Activity below in _stack[..^1]) below.ActHide();
+        foreach (var below in _stack[..^1])
+            below.ActHide();
     }
 
     public void SetAsLastChild(SceneObject activityTransform)

@@ -12,7 +12,7 @@ public class ActivityPopTween : ActivityTween
     {
         CanvasGroup.Alpha = 0;
         _contentRect.Scale = new Vector2(StartScale);
-        TweenSequence pop = new TweenSequence(this)
+        var pop = new TweenSequence(this)
             .Append(CanvasGroup.FadeTo(1, Seconds).With(Ease.OutSine))
             .Join(_contentRect.ScaleTo(1, Seconds).With(Ease.OutBack));
         Play(pop, onDone);

@@ -16,12 +16,13 @@ public class DoRotate : TweenEffectBehaviour
 
     protected override Tween CreateTween(float duration)
     {
-        Widget? widget = Get<Widget>();
-        Vector3 start = widget is null ? SceneObject.LocalAngles : new Vector3(0, 0, widget.Rotation);
-        Vector3 end = _endValue;
+        var widget = Get<Widget>();
+        var start = widget is null ? SceneObject.LocalAngles : new Vector3(0, 0, widget.Rotation);
+        var end = _endValue;
         if (_rotateMode == RotateMode.ShortestWay && !_relative)
         {
-            for (int axis = 0; axis < 3; axis++) end[axis] = start[axis] + Maths.DeltaAngle(start[axis], end[axis]);
+            for (var axis = 0; axis < 3; axis++)
+                end[axis] = start[axis] + Maths.DeltaAngle(start[axis], end[axis]);
         }
 
         return widget?.RotateTo(end.Z, duration) ?? Tween.To(() => start, angles => SceneObject.LocalAngles = angles, end, duration, SceneObject);

@@ -11,7 +11,8 @@ public class GroupTween
     public void SetProgress(float progress)
     {
         _progress = progress;
-        foreach (GroupTweenItem item in _items) item.SetProgress(progress);
+        foreach (var item in _items)
+            item.SetProgress(progress);
     }
 
     /// <summary>The item shows the present progress at once.</summary>

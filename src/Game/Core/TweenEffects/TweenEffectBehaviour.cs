@@ -25,7 +25,8 @@ public abstract class TweenEffectBehaviour : Component
 
     protected override void OnDisabled()
     {
-        if (_restartOnDisable) _tween?.Restart();
+        if (_restartOnDisable)
+            _tween?.Restart();
         _tween?.Pause();
     }
 

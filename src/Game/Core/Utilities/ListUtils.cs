@@ -8,9 +8,10 @@ public static class ListUtils
     /// <summary>The position of the first equal item, or -1.</summary>
     public static int PositionOf<T>(this IReadOnlyList<T> list, T item)
     {
-        for (int i = 0; i < list.Count; i++)
+        for (var i = 0; i < list.Count; i++)
         {
-            if (EqualityComparer<T>.Default.Equals(list[i], item)) return i;
+            if (EqualityComparer<T>.Default.Equals(list[i], item))
+                return i;
         }
         return -1;
     }

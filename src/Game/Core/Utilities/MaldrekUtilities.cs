@@ -43,12 +43,13 @@ public static class MaldrekUtilities
     /// <summary>The first free spot along a level line, raised by half a step; the start itself if there is none.</summary>
     public static Vector3 FindEmptyPosition(Vector3 startPosition, Vector3 direction, float length, LayerMask mask, float step)
     {
-        Vector3 stride = direction.Normalized.Flat * step;
-        Vector3 probe = startPosition + Vector3.Up * (step / 2);
+        var stride = direction.Normalized.Flat * step;
+        var probe = startPosition + Vector3.Up * (step / 2);
         Collider first = null!;
         for (float walked = 0; walked < length; walked += step, probe += stride)
         {
-            if (Physics.Overlap(probe, step / 2, mask, new Span<Collider>(ref first)) == 0) return probe;
+            if (Physics.Overlap(probe, step / 2, mask, new Span<Collider>(ref first)) == 0)
+                return probe;
         }
         return startPosition;
     }
@@ -59,13 +60,14 @@ public static class MaldrekUtilities
 
     public static void SetQualityLevel(string level)
     {
-        int to = Quality.Names.ToList().IndexOf(level);
+        var to = Quality.Names.ToList().IndexOf(level);
         if (to < 0)
         {
             Log.Error($"Quality level {level} not found");
             return;
         }
-        if (to == Quality.Level) return;
+        if (to == Quality.Level)
+            return;
 
         Dictionary<string, object?> change = new() { ["From"] = Quality.Level, ["To"] = to };
         Log.Info($"Changing quality level from {Quality.Level} to {to}");

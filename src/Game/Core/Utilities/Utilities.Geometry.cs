@@ -12,7 +12,7 @@ public static partial class Utilities
     /// <summary>The point of a segment that is closest to another point.</summary>
     public static Vector3 ProjectPointLine(Vector3 point, Vector3 lineStart, Vector3 lineEnd)
     {
-        Vector3 line = lineEnd - lineStart;
+        var line = lineEnd - lineStart;
         return Vector3.LerpClamped(lineStart, lineEnd, Vector3.Dot(point - lineStart, line) / line.LengthSquared());
     }
 
@@ -42,7 +42,7 @@ public static partial class Utilities
     /// <summary>Moves a line to its right.</summary>
     public static (Vector3 P1, Vector3 P2) ShiftLine(Vector3 p1, Vector3 p2, float distance)
     {
-        Vector3 shift = Vector3.Cross(Vector3.Up, (p2 - p1).Normalized) * distance;
+        var shift = Vector3.Cross(Vector3.Up, (p2 - p1).Normalized) * distance;
         return (p1 + shift, p2 + shift);
     }
 

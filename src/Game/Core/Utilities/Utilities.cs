@@ -9,11 +9,13 @@ public static partial class Utilities
     /// <summary>Where a marker stands for a point of the world: never off the screen, and at its foot when the point is behind.</summary>
     public static Vector3 ScreenWorldPosition(Camera camera, Vector3 worldPosition, Vector2 uiElementSize, bool snapToSides)
     {
-        Vector3 seen = camera.ToScreen(worldPosition);
+        var seen = camera.ToScreen(worldPosition);
         Vector2 place = Vector2.Clamp(seen.XY, Vector2.Zero, Screen.Size), most = Screen.Size - uiElementSize;
-        if (seen.Z < 0) place = new Vector2(Screen.Width - place.X, 0);
+        if (seen.Z < 0)
+            place = new Vector2(Screen.Width - place.X, 0);
         place = Vector2.Max(Vector2.Min(place, most), uiElementSize);
-        if (seen.Z < 0 && snapToSides) place.X = place.X >= most.X ? most.X : uiElementSize.X;
+        if (seen.Z < 0 && snapToSides)
+            place.X = place.X >= most.X ? most.X : uiElementSize.X;
         return new Vector3(place, seen.Z);
     }
 
@@ -24,27 +26,30 @@ public static partial class Utilities
     /// <summary>Whether a ray meets the box of size 1 around a point.</summary>
     public static bool RayInteresectsBox(Vector3 point, Vector3 origin, Vector3 direction)
     {
-        Vector3 a = (point - new Vector3(0.5f) - origin) / direction;
-        Vector3 b = (point + new Vector3(0.5f) - origin) / direction;
-        Vector3 enters = Vector3.MinNumber(a, b);
-        Vector3 leaves = Vector3.MaxNumber(a, b);
+        var a = (point - new Vector3(0.5f) - origin) / direction;
+        var b = (point + new Vector3(0.5f) - origin) / direction;
+        var enters = Vector3.MinNumber(a, b);
+        var leaves = Vector3.MaxNumber(a, b);
         return MathF.Max(MathF.Max(enters.X, enters.Y), MathF.Max(enters.Z, 0)) <= MathF.Min(leaves.X, MathF.Min(leaves.Y, leaves.Z));
     }
 
     /// <summary>Angles count from up towards right. A negative arc allows every direction.</summary>
     public static bool VectorAngleInArc(Vector2 vector, float requiredAngle, float requiredArc)
     {
-        if (vector == Vector2.Zero) return false;
-        if (requiredArc is not >= 0) return true;
+        if (vector == Vector2.Zero)
+            return false;
+        if (requiredArc is not >= 0)
+            return true;
 
-        float off = Maths.DeltaAngle(vector.OnFloor.Yaw, requiredAngle);
+        var off = Maths.DeltaAngle(vector.OnFloor.Yaw, requiredAngle);
         return off >= -requiredArc / 2 && off < requiredArc / 2;
     }
 
     public static float GetFullPathDistance(Vector3 startpos, IReadOnlyList<Vector3> path)
     {
         float distance = 0;
-        for (int i = 0; i < path.Count; i++) distance += Vector3.Distance(i == 0 ? startpos : path[i - 1], path[i]);
+        for (var i = 0; i < path.Count; i++)
+            distance += Vector3.Distance(i == 0 ? startpos : path[i - 1], path[i]);
         return distance;
     }
 

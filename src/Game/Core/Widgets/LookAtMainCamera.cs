@@ -5,6 +5,7 @@ public class LookAtMainCamera : Component, IFrameStep
 {
     public void FrameStep()
     {
-        if (Camera.Main is { } camera) SceneObject.LookAt(camera.SceneObject.Position);
+        if (Camera.Main is { } camera)
+            SceneObject.LookAt(camera.SceneObject.Position);
     }
 }

@@ -17,6 +17,7 @@ public class TextLabelPopulateText : Component
 
     void Populate()
     {
-        foreach (Label label in _populateTo) label.Text = _textLabel.Text;
+        foreach (var label in _populateTo)
+            label.Text = _textLabel.Text;
     }
 }

@@ -10,11 +10,13 @@ public class UIAdvancedCountdownTimer : UICountdownBase, IFrameStep
 
     public void FrameStep()
     {
-        if (!_running) return;
+        if (!_running)
+            return;
 
-        TimeSpan remaining = Remaining;
+        var remaining = Remaining;
         Show(remaining);
-        if (remaining.TotalSeconds >= 1) return;
+        if (remaining.TotalSeconds >= 1)
+            return;
 
         _running = false;
         OnTimerEnd?.Invoke();
@@ -28,7 +30,8 @@ public class UIAdvancedCountdownTimer : UICountdownBase, IFrameStep
 
     protected override void OnStarted()
     {
-        if (_formats.Count > 0) return;
+        if (_formats.Count > 0)
+            return;
 
         Log.Error("List of formats is empty.", this);
         Enabled = false;
@@ -36,7 +39,7 @@ public class UIAdvancedCountdownTimer : UICountdownBase, IFrameStep
 
     protected override string Format(TimeSpan remaining)
     {
-        FormatThreshold? chosen = _formats.Where(format => format.Span < remaining).MaxBy(format => format.Span)
+        var chosen = _formats.Where(format => format.Span < remaining).MaxBy(format => format.Span)
             ?? _formats.MinBy(format => format.Span);
         return string.Format(chosen?.Format ?? "", remaining.Days, (int)remaining.TotalHours, remaining.Minutes, remaining.Seconds);
     }

@@ -17,7 +17,7 @@ public class UICanvasGroupFadeInEffect : Component
 
     public void Fade()
     {
-        Widget group = SceneObject.Need<Widget>();
+        var group = SceneObject.Need<Widget>();
         Tween.Kill(group);
         group.Alpha = 0;
         group.FadeTo(1, _fadeInTimer).After(_fadeInDelay).With(_ease).InRealTime(_tweenIndependentUpdateMode);
@@ -25,11 +25,13 @@ public class UICanvasGroupFadeInEffect : Component
 
     protected override void OnCreated()
     {
-        if (_mode == FadeMode.OnceAtCreation) Fade();
+        if (_mode == FadeMode.OnceAtCreation)
+            Fade();
     }
 
     protected override void OnEnabled()
     {
-        if (_mode == FadeMode.OnEveryEnabling) Fade();
+        if (_mode == FadeMode.OnEveryEnabling)
+            Fade();
     }
 }

@@ -18,7 +18,8 @@ public abstract class UICountdownBase : Component
 
     protected void Show(TimeSpan remaining)
     {
-        if ((long)remaining.TotalSeconds == _totalSeconds) return;
+        if ((long)remaining.TotalSeconds == _totalSeconds)
+            return;
 
         _totalSeconds = (long)remaining.TotalSeconds;
         _timeText.Text = Format(remaining);

@@ -12,7 +12,8 @@ public class UIFillImageTimer : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (!_running) return;
+        if (!_running)
+            return;
 
         _time = Math.Min(_time + (_unscaledTime ? Time.RealDelta : Time.Delta), _duration);
         _running = _time < _duration;
@@ -32,7 +33,7 @@ public class UIFillImageTimer : Component, IFrameStep
     /// <param name="time">In seconds, not as a share.</param>
     public void SetProgress(float time)
     {
-        float progress = Maths.InverseLerp(0, _duration, time);
+        var progress = Maths.InverseLerp(0, _duration, time);
         _fillImage.Fill = _countDown ? 1 - progress : progress;
     }
 

@@ -17,10 +17,12 @@ public class UIFormatTextWithUserName : Component
 
     void Apply()
     {
-        if (_applied || _userRepresentation.User is not { } user) return;
+        if (_applied || _userRepresentation.User is not { } user)
+            return;
 
         _applied = true;
-        if (!_label.Text.Contains("{0}")) Log.Error("Label should contain {0}!", this);
+        if (!_label.Text.Contains("{0}"))
+            Log.Error("Label should contain {0}!", this);
         _label.Text = string.Format(_label.Text, Label.Plain(user.UserName ?? ""));
     }
 }

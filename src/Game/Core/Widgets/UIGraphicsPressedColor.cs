@@ -22,13 +22,14 @@ public class UIGraphicsPressedColor : Component, IPointerDown, IPointerUp, IPoin
 
     void Follow(bool inside, bool down)
     {
-        bool wasPressed = IsPressed;
+        var wasPressed = IsPressed;
         (_isPointerInside, _isPointerDown) = (inside, down);
-        if (IsPressed == wasPressed) return;
+        if (IsPressed == wasPressed)
+            return;
 
         Tween.Kill(this);
-        TweenSequence fades = Tween.Sequence(this);
-        foreach (Graphic graphic in _targetGraphics)
+        var fades = Tween.Sequence(this);
+        foreach (var graphic in _targetGraphics)
             fades.Join(IsPressed ? graphic.TintTo(_pressedColor, _fadeInTime) : graphic.TintTo(Colour.White, _fadeOutTime));
         fades.InRealTime();
     }

@@ -12,9 +12,9 @@ public class UIImageListProgress : Component
     public void SetProgress(int itemProgressCount)
     {
         _initialized = true;
-        for (int i = 0; i < _progressItems.Count; i++)
+        for (var i = 0; i < _progressItems.Count; i++)
         {
-            bool lit = i < itemProgressCount;
+            var lit = i < itemProgressCount;
             _progressItems[i].Sprite = lit ? _activeItem : _inactiveItem;
             _progressItems[i].Active = lit || !_disableInactiveItems;
         }
@@ -22,11 +22,13 @@ public class UIImageListProgress : Component
 
     public void SetColor(Colour color)
     {
-        foreach (Panel image in SceneObject.GetAll<Panel>(In.Children, inactive: true)) image.Colour = color;
+        foreach (var image in SceneObject.GetAll<Panel>(In.Children, inactive: true))
+            image.Colour = color;
     }
 
     protected override void OnCreated()
     {
-        if (!_initialized) SetProgress(0);
+        if (!_initialized)
+            SetProgress(0);
     }
 }

@@ -17,7 +17,8 @@ public class UITextToIconHint : Component
 
     void ShowText()
     {
-        if (_switchRoutine is { IsDone: false }) return;
+        if (_switchRoutine is { IsDone: false })
+            return;
 
         _switch.SwitchToFirst(instant: true);
         _switchRoutine = Run(SwitchToIcon(_switchAfter));

@@ -10,7 +10,8 @@ public class UITimerText : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (_running) RefreshTimerText(_time += Time.Delta);
+        if (_running)
+            RefreshTimerText(_time += Time.Delta);
     }
 
     public void StartTimer() => _running = true;
@@ -19,7 +20,8 @@ public class UITimerText : Component, IFrameStep
 
     public void RefreshTimerText(float timeInSeconds)
     {
-        if ((int)timeInSeconds != _displayedTimeInSeconds) SetDisplayedTime((int)timeInSeconds);
+        if ((int)timeInSeconds != _displayedTimeInSeconds)
+            SetDisplayedTime((int)timeInSeconds);
     }
 
     public void SetDisplayedTime(int seconds)

@@ -20,7 +20,8 @@ public class UITwoItemsScaleSwitch : Component
             .Append(from.ScaleXTo(0, HalfSeconds))
             .Call(() => (from.Active, to.Active) = (false, true))
             .Append(to.ScaleXTo(1, HalfSeconds));
-        if (instant) _sequence.Kill(complete: true);
+        if (instant)
+            _sequence.Kill(complete: true);
     }
 
     protected override void OnCreated() => SwitchToFirst(instant: true);

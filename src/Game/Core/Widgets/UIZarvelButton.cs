@@ -9,8 +9,9 @@ public class UIZarvelButton : Component, IPointerUp, IPointerEnter, IPointerExit
     public virtual void OnPointerUp(PointerEvent pointer)
     {
         OnButtonReleased(_pointerInside);
-        float reach = _inputSettings.ButtonClickDistanceThresholdInch * ScreenUtils.GetDPI();
-        if (_pointerInside && Vector2.Distance(pointer.PressPosition, pointer.Position) <= reach) OnButtonClick();
+        var reach = _inputSettings.ButtonClickDistanceThresholdInch * ScreenUtils.GetDPI();
+        if (_pointerInside && Vector2.Distance(pointer.PressPosition, pointer.Position) <= reach)
+            OnButtonClick();
     }
 
     public virtual void OnPointerEnter(PointerEvent pointer) => _pointerInside = true;

@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>Decides which groups of the HUD are shown: events request a state, which is announced and applied after its delay.</summary>
@@ -63,7 +61,8 @@ public class CanvasManager : BusComponent
     [Subscribe]
     public void OnCloseShop(HeroSelectionClosedEvent e)
     {
-        if (LocalSide.Player is { } player) SetState(player.Vitals.IsAlive ? CanvasState.Start : CanvasState.PlayerSpectator);
+        if (LocalSide.Player is { } player)
+            SetState(player.Vitals.IsAlive ? CanvasState.Start : CanvasState.PlayerSpectator);
     }
 
     [Subscribe]
@@ -72,50 +71,59 @@ public class CanvasManager : BusComponent
     [Subscribe]
     public void OnPlayerModeChanged(PlayerModeChangedEvent e)
     {
-        if (_currentState is CanvasState.RoundEndedReplay or CanvasState.EndMatch) return;
+        if (_currentState is CanvasState.RoundEndedReplay or CanvasState.EndMatch)
+            return;
 
-        if (e.PlayerSpawnType == PlayerSpawnType.Spectator) SetState(CanvasState.PlayerSpectator);
+        if (e.PlayerSpawnType == PlayerSpawnType.Spectator)
+            SetState(CanvasState.PlayerSpectator);
         _init = true;
     }
 
     [Subscribe]
     public void OnPlayerAliveStatusChanged(LocalPlayerAliveStatusUpdatedEvent e)
     {
-        if (_currentState == CanvasState.PlayerSpectator && LocalSide.Player is { Vitals.IsAlive: true }) SetState(CanvasState.Start);
+        if (_currentState == CanvasState.PlayerSpectator && LocalSide.Player is { Vitals.IsAlive: true })
+            SetState(CanvasState.Start);
     }
 
     [Subscribe]
     public void OnPlayerStateUpdated(PlayerStateUpdatedEvent e)
     {
-        bool revived = e is { PreviousState: PlayerTeamController.PlayerState.Dead, CurrentState: PlayerTeamController.PlayerState.Alive };
-        if (revived && e.SceneObjectId == LocalSide.Player?.SceneObject.Id) SetState(CanvasState.Shop);
+        var revived = e is { PreviousState: PlayerTeamController.PlayerState.Dead, CurrentState: PlayerTeamController.PlayerState.Alive };
+        if (revived && e.SceneObjectId == LocalSide.Player?.SceneObject.Id)
+            SetState(CanvasState.Shop);
     }
 
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {
-        if (_init) SetState(e.WinnerTeamId != 0 || e.OverTime ? CanvasState.RoundEndedReplay : CanvasState.RoundEndedStatic);
+        if (_init)
+            SetState(e.WinnerTeamId != 0 || e.OverTime ? CanvasState.RoundEndedReplay : CanvasState.RoundEndedStatic);
     }
 
     [Subscribe]
     public void OnGamePhaseChanged(GamePhaseChangedEvent e)
     {
-        if (e.GamePhase == GamePhase.RoundSummary) SetState(CanvasState.RoundSummary);
+        if (e.GamePhase == GamePhase.RoundSummary)
+            SetState(CanvasState.RoundSummary);
     }
 
     [Subscribe]
     public void OnShowMatchEndSequenceEvent(ShowMatchEndSequenceEvent e)
     {
         SetState(CanvasState.EndMatch);
-        if (e.ShowSummary) _gameEndSequence?.Play();
-        else _gameEndSequence?.InstantGoToClientScene();
+        if (e.ShowSummary)
+            _gameEndSequence?.Play();
+        else
+            _gameEndSequence?.InstantGoToClientScene();
     }
 
     /// <summary>A spectator stays one whatever is asked for, and a state without an entry is dropped.</summary>
     public void SetState(CanvasState canvasState)
     {
-        CanvasState state = _currentState == CanvasState.Spectate ? CanvasState.Spectate : canvasState;
-        if (_states.FirstOrDefault(entry => entry.State == state) is not { } action) return;
+        var state = _currentState == CanvasState.Spectate ? CanvasState.Spectate : canvasState;
+        if (_states.FirstOrDefault(entry => entry.State == state) is not { } action)
+            return;
 
         _currentState = state;
         StopRoutines();
@@ -133,7 +141,8 @@ public class CanvasManager : BusComponent
 
     void Show(IReadOnlyList<Widget> shown)
     {
-        foreach (Widget group in UI.Where(group => group.Exists())) group.Active = shown.Contains(group);
+        foreach (var group in UI.Where(group => group.Exists()))
+            group.Active = shown.Contains(group);
     }
 
     /// <summary>What a state shows, so many seconds of game time after it was requested.</summary>

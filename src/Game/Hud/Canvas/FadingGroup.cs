@@ -10,7 +10,8 @@ sealed class FadingGroup
 
     public void Show(float seconds, Ease ease)
     {
-        if (_isShown) return;
+        if (_isShown)
+            return;
 
         _isShown = _group.Active = true;
         Tween.Kill(_group);
@@ -19,7 +20,8 @@ sealed class FadingGroup
 
     public void Hide(float seconds, Ease ease, float delay = 0)
     {
-        if (!_isShown) return;
+        if (!_isShown)
+            return;
 
         _isShown = false;
         Tween.Kill(_group);

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>The HUD shows the match from the local player's side: his team is the blue one. Without him, team 1 is.</summary>

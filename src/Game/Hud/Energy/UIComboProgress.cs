@@ -11,8 +11,8 @@ public class UIComboProgress : UIEnergyProgress
 
     protected override void Show(float share)
     {
-        float filled = share * _segments.Count;
-        for (int i = 0; i < _segments.Count; i++)
+        var filled = share * _segments.Count;
+        for (var i = 0; i < _segments.Count; i++)
             (_segments[i].Fill, _segments[i].Colour) = (filled - i, i == (int)filled ? _regeneratingColor : _fullColor);
     }
 }

@@ -20,8 +20,10 @@ public abstract class UIEnergyProgress : BusComponent, IFrameStep
     {
         _displayed = Maths.Lerp(_displayed, Share, Time.Delta * FollowSpeed);
         Show(_displayed);
-        if (Share < 1 || Share - _displayed > CaughtUp) _gauge.Show(FadeInSeconds, Ease.InSine);
-        else _gauge.Hide(FadeOutSeconds, Ease.OutSine, FadeOutDelay);
+        if (Share < 1 || Share - _displayed > CaughtUp)
+            _gauge.Show(FadeInSeconds, Ease.InSine);
+        else
+            _gauge.Hide(FadeOutSeconds, Ease.OutSine, FadeOutDelay);
     }
 
     protected abstract void Show(float share);

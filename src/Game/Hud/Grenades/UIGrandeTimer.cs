@@ -12,7 +12,8 @@ public class UIGrandeTimer : BusComponent
     [Subscribe]
     public void OnGranadeTimerUpdate(LocalGranadeTimerUpdateEvent e)
     {
-        if (_content.Active) _timer.Fill = e.Fill;
+        if (_content.Active)
+            _timer.Fill = e.Fill;
     }
 
     protected override void OnCreated()

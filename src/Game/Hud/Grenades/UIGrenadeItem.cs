@@ -10,12 +10,14 @@ public class UIGrenadeItem : UIZarvelButton
     public void SetStatus(bool status)
     {
         SceneObject.Active = status;
-        if (SO is not null) (_icon.Colour, _icon.Sprite) = (SO.InventoryWheelColor, SO.IconSprite);
+        if (SO is not null)
+            (_icon.Colour, _icon.Sprite) = (SO.InventoryWheelColor, SO.IconSprite);
     }
 
     public void ActivateGrenade()
     {
-        if (SO is null) return;
+        if (SO is null)
+            return;
 
         Post(new LocalGrenadeActivatedEvent(SO));
         Post(new SetThrowerStatus(true));
@@ -24,6 +26,7 @@ public class UIGrenadeItem : UIZarvelButton
     protected override void OnButtonReleased(bool pointerInside)
     {
         // The finger that lifts here must be gone before the grenade panel appears under it.
-        if (pointerInside && IsLive) this.RunNextFrame(ActivateGrenade);
+        if (pointerInside && IsLive)
+            this.RunNextFrame(ActivateGrenade);
     }
 }

@@ -15,9 +15,11 @@ public class UIGrenadeSlot : BusComponent, IFrameStep
 
     public void FrameStep()
     {
-        InventoryItem? carried = _slotIndex < _slots?.Slots.Count && _slots.Slots[_slotIndex].EquippedItem is { Amount: > 0 } item ? item : null;
-        if (carried != _shown) Show(carried);
-        if (carried is not null) _count.Set(carried.Amount);
+        var carried = _slotIndex < _slots?.Slots.Count && _slots.Slots[_slotIndex].EquippedItem is { Amount: > 0 } item ? item : null;
+        if (carried != _shown)
+            Show(carried);
+        if (carried is not null)
+            _count.Set(carried.Amount);
     }
 
     protected override void OnStarted() => Show(null);

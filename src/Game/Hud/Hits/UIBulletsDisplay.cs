@@ -14,13 +14,14 @@ public class UIBulletsDisplay : BusComponent
     [Subscribe]
     public void OnBulletShoot(UIBulletShootEvent e)
     {
-        if (_markerTemplate is null) return;
+        if (_markerTemplate is null)
+            return;
 
-        SceneObject marker = PoolManager.SpawnObject(_markerTemplate);
+        var marker = PoolManager.SpawnObject(_markerTemplate);
         marker.Parent = _content.SceneObject;
         marker.SiblingIndex = int.MaxValue;
         marker.Need<Widget>().PlaceAt(e.ScreenPosition);
-        VitalsChangeData hit = e.VitalsChangeData;
+        var hit = e.VitalsChangeData;
         marker.Need<UIBulletsDisplayItem>().Show(GetHitColor(hit), hit.Headshot, e.WorldPosition, PoolManager.ReleaseObject);
     }
 

@@ -32,15 +32,17 @@ public class UIBulletsDisplayItem : WorldMarker
 
     protected override void Follow(Camera camera)
     {
-        if (_onDone is not { } onDone) return;
+        if (_onDone is not { } onDone)
+            return;
 
-        float age = Time.Now - _shownAt;
+        var age = Time.Now - _shownAt;
         float Phase(Ease ease, float from, float seconds) => ease.At(Maths.Clamp01((age - from) / seconds));
-        float shrunk = Phase(Ease.OutSine, SnapSeconds + FadeSeconds, ShrinkSeconds);
+        var shrunk = Phase(Ease.OutSine, SnapSeconds + FadeSeconds, ShrinkSeconds);
         Widget.Scale = new Vector2(Maths.Lerp(Maths.Lerp(_startScale, 1, Phase(Ease.OutSine, 0, SnapSeconds)), LastScale, shrunk));
         _image.Opacity = 1 - Phase(Ease.InSine, SnapSeconds, FadeSeconds);
         _image.Enabled = Widget.StandOver(_worldPosition, camera);
-        if (age < SnapSeconds + FadeSeconds + ShrinkSeconds) return;
+        if (age < SnapSeconds + FadeSeconds + ShrinkSeconds)
+            return;
 
         _onDone = null;
         onDone(SceneObject);

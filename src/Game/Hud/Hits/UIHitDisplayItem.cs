@@ -24,11 +24,12 @@ public class UIHitDisplayItem : Component, ILateStep
     // By the clock, since a tween for every bullet taken would be garbage.
     public void LateStep()
     {
-        if (Hit.LookDirectionTransform.Exists()) _canvasGroup.Rotation = Hit.LookDirectionTransform.Forward.Yaw - Hit.Direction.Yaw;
+        if (Hit.LookDirectionTransform.Exists())
+            _canvasGroup.Rotation = Hit.LookDirectionTransform.Forward.Yaw - Hit.Direction.Yaw;
 
-        float shrinking = Time.Now - _shownAt - _shrinkDelay;
-        float fading = shrinking - _shrinkDuration;
-        float size = Maths.Lerp(_fullHitSize, _shrinkedSize, _shrinkEase.At(Maths.Clamp01(shrinking / _shrinkDuration)));
+        var shrinking = Time.Now - _shownAt - _shrinkDelay;
+        var fading = shrinking - _shrinkDuration;
+        var size = Maths.Lerp(_fullHitSize, _shrinkedSize, _shrinkEase.At(Maths.Clamp01(shrinking / _shrinkDuration)));
         _gradientFill.SetFill(size);
         _solidFill.SetFill(size);
         _canvasGroup.Alpha = 1 - _fadeOutEase.At(Maths.Clamp01(fading / _fadeOutDuration));

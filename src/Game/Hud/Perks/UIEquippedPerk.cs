@@ -18,7 +18,7 @@ public class UIEquippedPerk : BusComponent
 
     public void RefreshUI()
     {
-        PerkSO? perk = _settings.GetPerkData(_currentPerk);
+        var perk = _settings.GetPerkData(_currentPerk);
         _perkName.Text = perk?.PerkName ?? "Perk";
         _perkName.Colour = perk is null ? _originalTextColor : _equippedTextColor;
         _equippedStatus.Active = perk is not null;

@@ -26,7 +26,8 @@ public class UIPerkItem : BusComponent
     [Subscribe]
     public void OnLocalEquippedPerkUpdated(LocalEquippedPerkUpdatedEvent e)
     {
-        if (_isLocked) return;
+        if (_isLocked)
+            return;
 
         _isEquipped = (e.EquippedPerks & _settings.PerkType) == _settings.PerkType;
         RefreshUI();
@@ -43,7 +44,8 @@ public class UIPerkItem : BusComponent
 
     public void OnClick()
     {
-        if (!_isLocked && !_isEquipped) Post(new LocalEquipPerkRequestEvent(_settings.PerkType));
+        if (!_isLocked && !_isEquipped)
+            Post(new LocalEquipPerkRequestEvent(_settings.PerkType));
     }
 
     protected override void OnCreated()

@@ -12,8 +12,10 @@ public class UIPerkSlotView : Component
     public void RefreshView()
     {
         _noPerk.Active = true;
-        if (_perkManager is null) return;
+        if (_perkManager is null)
+            return;
 
-        foreach ((Perk perk, Widget icon) in _icons) icon.Active = (_perkManager.EquippedPerks & perk) != 0;
+        foreach ((var perk, var icon) in _icons)
+            icon.Active = (_perkManager.EquippedPerks & perk) != 0;
     }
 }

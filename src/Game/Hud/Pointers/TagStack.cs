@@ -11,9 +11,9 @@ sealed class TagStack
     public void Settle()
     {
         _tags.Sort(static (a, b) => a.Place.Min.Y.CompareTo(b.Place.Min.Y));
-        for (int i = 0; i < _tags.Count; i++)
+        for (var i = 0; i < _tags.Count; i++)
         {
-            (Area place, UINickItem tag) = _tags[i];
+            (var place, var tag) = _tags[i];
             var lift = new Vector2(0, FloorFor(place, settled: i) - place.Min.Y);
             _tags[i] = (new Area(place.Min + lift, place.Max + lift), tag);
             tag.Lift(lift.Y);
@@ -24,11 +24,12 @@ sealed class TagStack
 
     float FloorFor(Area place, int settled)
     {
-        float floor = place.Min.Y;
-        for (int i = 0; i < settled; i++)
+        var floor = place.Min.Y;
+        for (var i = 0; i < settled; i++)
         {
-            Area lower = _tags[i].Place;
-            if (lower.Min.X < place.Max.X && place.Min.X < lower.Max.X) floor = Math.Max(floor, lower.Max.Y);
+            var lower = _tags[i].Place;
+            if (lower.Min.X < place.Max.X && place.Min.X < lower.Max.X)
+                floor = Math.Max(floor, lower.Max.Y);
         }
 
         return floor;

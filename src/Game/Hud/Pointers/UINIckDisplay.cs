@@ -12,9 +12,10 @@ public class UINIckDisplay : WorldMarker
     [Subscribe]
     public void OnPlayerJoinedGame(PlayerJoinedGameEvent e)
     {
-        if (e.PlayerTeamController == LocalSide.Player) return;
+        if (e.PlayerTeamController == LocalSide.Player)
+            return;
 
-        UINickItem tag = _container.Create(_nickTemplate, _content.SceneObject);
+        var tag = _container.Create(_nickTemplate, _content.SceneObject);
         tag.SetPlayer(e.PlayerTeamController);
         _nickObservers.Add(tag);
     }
@@ -25,7 +26,7 @@ public class UINIckDisplay : WorldMarker
     [Subscribe]
     public void OnPlayerLeftGame(PlayerLeftGameEvent e)
     {
-        foreach (UINickItem tag in _nickObservers.FindAll(tag => !tag.Player.Exists()))
+        foreach (var tag in _nickObservers.FindAll(tag => !tag.Player.Exists()))
         {
             tag.SceneObject.Destroy();
             _nickObservers.Remove(tag);
@@ -34,10 +35,11 @@ public class UINIckDisplay : WorldMarker
 
     protected override void Follow(Camera camera)
     {
-        foreach (UINickItem tag in _nickObservers)
+        foreach (var tag in _nickObservers)
         {
             tag.OnUpdate(camera);
-            if (tag.IsShown) _stack.Add(tag);
+            if (tag.IsShown)
+                _stack.Add(tag);
         }
 
         _stack.Settle();

@@ -19,12 +19,16 @@ public class UINegateCameraOffsets : WorldMarker
 
     public void NegateOffsets(Camera camera)
     {
-        if (NavigationManager.ButtonIsActive(ClassicNavigationButtonType.Shoot)) return;
-        if (!_cameraModeController.UsingFppCamera || !_cameraTargetTransform.Exists()) return;
+        if (NavigationManager.ButtonIsActive(ClassicNavigationButtonType.Shoot))
+            return;
+        if (!_cameraModeController.UsingFppCamera || !_cameraTargetTransform.Exists())
+            return;
 
         Vector3 swing = _cameraTargetTransform.LocalAngles, direction = camera.SceneObject.Forward;
-        if (_negateCameraTargetRotationY) direction = Quaternion.Euler(0, -swing.Y, 0) * direction;
-        if (_negateCameraTargetRotationX) direction = RotateDirection(direction, swing.X, Vector3.Up);
+        if (_negateCameraTargetRotationY)
+            direction = Quaternion.Euler(0, -swing.Y, 0) * direction;
+        if (_negateCameraTargetRotationX)
+            direction = RotateDirection(direction, swing.X, Vector3.Up);
         _target.PlaceAt(camera.ToScreen(camera.SceneObject.Position + direction * _zDistance).XY);
     }
 

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>The tag over another player: always over a living team-mate, over an enemy only while he is seen.</summary>
@@ -42,8 +40,8 @@ public class UINickItem : BusComponent
     {
         get
         {
-            Vector2 size = (_extent ??= _parent.Extent) * _parent.Scale * Widget.ScaleFactor;
-            Vector2 corner = Widget.ScreenPosition - new Vector2(size.X / 2, 0);
+            var size = (_extent ??= _parent.Extent) * _parent.Scale * Widget.ScaleFactor;
+            var corner = Widget.ScreenPosition - new Vector2(size.X / 2, 0);
             return new Area(corner, corner + size);
         }
     }
@@ -60,7 +58,8 @@ public class UINickItem : BusComponent
     [Subscribe]
     public void OnPlayerUserDataUpdated(PlayerUserDataUpdated e)
     {
-        if (e.RunTimeIdentity == _runtimeIdentity) UpdataData();
+        if (e.RunTimeIdentity == _runtimeIdentity)
+            UpdataData();
     }
 
     public void SetPlayer(PlayerTeamController player)
@@ -90,14 +89,15 @@ public class UINickItem : BusComponent
 
     public void UpdatePlayerName()
     {
-        if (_runtimeIdentity?.UserIdentity is { } user) SetPlayerName(user.UserName);
+        if (_runtimeIdentity?.UserIdentity is { } user)
+            SetPlayerName(user.UserName);
     }
 
     public void SetPlayerName(string? playerName) => _nickText.Set($"{Truncate(playerName, _settings.MaxPlayerNameLength)}");
 
     public void UpdateNickColor()
     {
-        Ownership team = Player?.Team ?? Ownership.Neutral;
+        var team = Player?.Team ?? Ownership.Neutral;
         _life.Colour = _nickText.Colour = LocalSide.Pick(team, _team1Color, _team2Color, Colour.White);
         (_ownMark.Active, _enemyMark.Active) = (LocalSide.IsOwn(team), !LocalSide.IsOwn(team));
     }
@@ -115,9 +115,10 @@ public class UINickItem : BusComponent
         }
 
         Vector3 feet = Player.SceneObject.Position, eye = camera.SceneObject.Position;
-        bool wanted = Player.Vitals.IsAlive && IsPlaceable && Vector3.Distance(eye, feet) <= _settings.MaxDistance;
+        var wanted = Player.Vitals.IsAlive && IsPlaceable && Vector3.Distance(eye, feet) <= _settings.MaxDistance;
         SetVisibility(wanted && Widget.StandOver(feet + Vector3.Up * _settings.Offset, camera));
-        if (!IsShown) return;
+        if (!IsShown)
+            return;
 
         _parent.Scale = new Vector2(_settings.Scale.At(MaldrekUtilities.ZeroYDistance(feet, eye)));
         _life.Fill = Shares.Of(Player.Vitals.CurrentHealth + Player.Vitals.CurrentArmor, Player.Vitals.MaxHealth + Player.Vitals.MaxArmor);

@@ -16,11 +16,14 @@ public class UINodePointers : WorldMarker
 
     public void UpdateNextZoneToTakeOver()
     {
-        if (_territoryManager is null || LocalSide.Player is not { } player) return;
+        if (_territoryManager is null || LocalSide.Player is not { } player)
+            return;
 
-        ZoneBase? zone = _territoryManager.GetNextZoneToTakeOver(player.Team);
-        if (zone is null) _pointer.Active = false;
-        else if (zone.Pillar is { } pillar) (_pointer.Active, _transformToMonitor) = (true, pillar.SceneObject);
+        var zone = _territoryManager.GetNextZoneToTakeOver(player.Team);
+        if (zone is null)
+            _pointer.Active = false;
+        else if (zone.Pillar is { } pillar)
+            (_pointer.Active, _transformToMonitor) = (true, pillar.SceneObject);
     }
 
     protected override void OnCreated()
@@ -31,6 +34,7 @@ public class UINodePointers : WorldMarker
 
     protected override void Follow(Camera camera)
     {
-        if (_transformToMonitor.Exists()) _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera);
+        if (_transformToMonitor.Exists())
+            _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera);
     }
 }

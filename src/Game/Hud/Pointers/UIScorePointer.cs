@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>While the local player carries the ball: an arrow to the line he must bring it to, with the distance.</summary>
@@ -21,16 +19,17 @@ public class UIScorePointer : WorldMarker
 
     public void RefreshScoreLinePointer()
     {
-        PlayerTeamController? carrier = _ballManger.PlayerWithBall?.Get<PlayerTeamController>();
+        var carrier = _ballManger.PlayerWithBall?.Get<PlayerTeamController>();
         _scoreLinePointer.Active = carrier is not null && carrier == LocalSide.Player;
         _scoreLinePosition = _scoreLinePointer.Active ? _ballManger.ZoneSpawnPoints[carrier!.Team == Ownership.Team1 ? ^1 : 0].SpawnPosition : null;
     }
 
     protected override void Follow(Camera camera)
     {
-        if (_scoreLinePosition is not { } line || LocalSide.Player is not { } carrier) return;
+        if (_scoreLinePosition is not { } line || LocalSide.Player is not { } carrier)
+            return;
 
-        float x = Utilities.ScreenWorldPosition(camera, line, _scoreLinePointer.Size * _scoreLinePointer.ScaleFactor, snapToSides: true).X;
+        var x = Utilities.ScreenWorldPosition(camera, line, _scoreLinePointer.Size * _scoreLinePointer.ScaleFactor, snapToSides: true).X;
         _scoreLinePointer.PlaceAt(new Vector2(x, (int)Screen.Height / 2 + _pointerScreenYOffset));
         _scoreLineDistanceText.UpdateDistance((int)Vector3.Distance(line, carrier.SceneObject.Position));
     }

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>The sign over the yard's next goal. It never leaves the screen: out of view it waits at the side to turn to.</summary>
@@ -32,7 +30,8 @@ public class UIYardPointer : WorldMarker
     protected override void Follow(Camera camera)
     {
         Widget.Alpha = _targetPosition is null ? 0 : 1;
-        if (!_modelLoaded || LocalSide.Player is not { } player) return;
+        if (!_modelLoaded || LocalSide.Player is not { } player)
+            return;
 
         if (_gameModeBase.GameModeType == GameModeType.YardModeBall)
         {
@@ -40,9 +39,10 @@ public class UIYardPointer : WorldMarker
             return;
         }
 
-        if (_targetPosition is not { } target) return;
+        if (_targetPosition is not { } target)
+            return;
 
-        float distance = MaldrekUtilities.ZeroYDistance(target, player.SceneObject.Position);
+        var distance = MaldrekUtilities.ZeroYDistance(target, player.SceneObject.Position);
         _distanceText?.UpdateDistance((int)distance);
         SetPointerScale(distance);
         SetPointerPosition(target, camera.ToScreen(target), distance);
@@ -52,12 +52,14 @@ public class UIYardPointer : WorldMarker
 
     void SetPointerPosition(Vector3 target, Vector3 seen, float distance)
     {
-        Vector2 middle = Screen.Size / 2;
+        var middle = Screen.Size / 2;
         Vector2 place = new(seen.X, seen.Y);
-        if (seen.Z < 0) place = new Vector2(seen.X > middle.X ? 0 : Screen.Width, middle.Y);
-        else if (seen.X < 0 || seen.X > Screen.Width) place.Y = middle.Y * (1 + Maths.Clamp01(seen.Z / distance));
+        if (seen.Z < 0)
+            place = new Vector2(seen.X > middle.X ? 0 : Screen.Width, middle.Y);
+        else if (seen.X < 0 || seen.X > Screen.Width)
+            place.Y = middle.Y * (1 + Maths.Clamp01(seen.Z / distance));
 
-        float edge = Widget.ScaleFactor * (_margin + _pointerBackground.Size.X / 2 * _pointerBackground.Scale.X);
+        var edge = Widget.ScaleFactor * (_margin + _pointerBackground.Size.X / 2 * _pointerBackground.Scale.X);
         place.X = Maths.Clamp(place.X, edge, Screen.Width - edge);
         place.Y = Math.Min(place.Y, _maxYPositionTransform.ScreenPosition.Y);
         Widget.PlaceAt(place);

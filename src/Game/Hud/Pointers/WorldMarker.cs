@@ -21,6 +21,7 @@ public abstract class WorldMarker : BusComponent
 
     void OnCamerasUpdated()
     {
-        if (IsLive && Camera.Main is { } camera) Follow(camera);
+        if (IsLive && Camera.Main is { } camera)
+            Follow(camera);
     }
 }

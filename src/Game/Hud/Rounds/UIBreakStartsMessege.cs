@@ -14,8 +14,10 @@ public class UIBreakStartsMessege : BusComponent
     [Subscribe]
     public void OnBreakTimeUpdatedEvent(RoundTimerUpdatedEvent e)
     {
-        if (e.IsOverTimer || e.CurrentRound >= e.MaxRoundCount || e.TimeLeft > WarningSeconds) HideMessege();
-        else if (e.TimeLeft > 0) ShowMessege();
+        if (e.IsOverTimer || e.CurrentRound >= e.MaxRoundCount || e.TimeLeft > WarningSeconds)
+            HideMessege();
+        else if (e.TimeLeft > 0)
+            ShowMessege();
     }
 
     public void ShowMessege() => _breakStartsInMessege.Active = true;

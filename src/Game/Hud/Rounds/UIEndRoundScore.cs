@@ -16,8 +16,8 @@ public class UIEndRoundScore : BusComponent
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
     {
-        (int blue, int red) = LocalSide.Sort(_yardBrawlGameMode.Team1Points, _yardBrawlGameMode.Team2Points);
-        (bool blueRose, bool redRose) = (blue > _lastBlueTeamScore, red > _lastRedTeamScore);
+        (var blue, var red) = LocalSide.Sort(_yardBrawlGameMode.Team1Points, _yardBrawlGameMode.Team2Points);
+        (var blueRose, var redRose) = (blue > _lastBlueTeamScore, red > _lastRedTeamScore);
         (_lastBlueTeamScore, _lastRedTeamScore) = (blue, red);
         _blueTeamMessage.Active = blueRose && !redRose;
         _redTeamMessage.Active = redRose;

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>One team's points, which change only a moment after they have come into view.</summary>
@@ -16,13 +14,15 @@ public class UIEndRoundTeamPointItem : BusComponent
     [Subscribe]
     public void OnYardPointsUpdated(YardPointsUpdatedEvent e)
     {
-        if (_team != Ownership.Neutral) _nextPoints = _team == Ownership.Team1 ? e.BlueTeamPoints : e.RedTeamPoints;
+        if (_team != Ownership.Neutral)
+            _nextPoints = _team == Ownership.Team1 ? e.BlueTeamPoints : e.RedTeamPoints;
     }
 
     public void SetTeam(Ownership team)
     {
         _team = team;
-        if (team != Ownership.Neutral) _background.Colour = team == Ownership.Team1 ? _teamBlueColor : _teamRedColor;
+        if (team != Ownership.Neutral)
+            _background.Colour = team == Ownership.Team1 ? _teamBlueColor : _teamRedColor;
     }
 
     public void PlayeNextPointsAnimation()

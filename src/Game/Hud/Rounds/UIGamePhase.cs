@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>The line that says what to do now: get ready, attack, defend, or hurry.</summary>
@@ -15,10 +13,12 @@ public class UIGamePhase : BusComponent
     {
         get
         {
-            if (_ballManager is null || LocalSide.Player is not { } player) return false;
-            if (_ballManager.PlayerWithBall?.Get<PlayerTeamController>() is { } carrier && carrier.Team != player.Team) return true;
+            if (_ballManager is null || LocalSide.Player is not { } player)
+                return false;
+            if (_ballManager.PlayerWithBall?.Get<PlayerTeamController>() is { } carrier && carrier.Team != player.Team)
+                return true;
 
-            int baseWithBall = GetTeamThatHasBallInTheBase();
+            var baseWithBall = GetTeamThatHasBallInTheBase();
             return baseWithBall != 0 && baseWithBall != player.TeamId;
         }
     }
@@ -46,16 +46,17 @@ public class UIGamePhase : BusComponent
     /// <summary>0 when the ball lies in neither.</summary>
     public int GetTeamThatHasBallInTheBase()
     {
-        if (_ballManager is not { Ball: { } ball, ZoneSpawnPoints: [var first, .., var last] }) return 0;
+        if (_ballManager is not { Ball: { } ball, ZoneSpawnPoints: [var first, .., var last] })
+            return 0;
 
-        float toFirst = Vector3.Distance(ball.SceneObject.Position, first.SpawnPosition);
-        float toLast = Vector3.Distance(ball.SceneObject.Position, last.SpawnPosition);
+        var toFirst = Vector3.Distance(ball.SceneObject.Position, first.SpawnPosition);
+        var toLast = Vector3.Distance(ball.SceneObject.Position, last.SpawnPosition);
         return Math.Min(toFirst, toLast) > BaseRadius ? 0 : toFirst < toLast ? 1 : 2;
     }
 
     void ShowOnly(Widget? shown)
     {
-        foreach (Widget line in (ReadOnlySpan<Widget>)[_roundStartsMesseges, _breakStartsMesseges, _attackMesseges, _deffendMesseges])
+        foreach (var line in (ReadOnlySpan<Widget>)[_roundStartsMesseges, _breakStartsMesseges, _attackMesseges, _deffendMesseges])
             line.Active = line == shown;
     }
 }

@@ -11,7 +11,8 @@ public class UIHudMesseges : BusComponent
     [Subscribe]
     public void OnOverTimeUpdated(OverTimeUpdatedEvent e)
     {
-        if (!e.OverTimeStatus) Tween.Kill(_messege);
+        if (!e.OverTimeStatus)
+            Tween.Kill(_messege);
         _messege.Active = e.OverTimeStatus;
     }
 

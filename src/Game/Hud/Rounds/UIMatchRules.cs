@@ -1,5 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>What it takes to win, shown during the introduction.</summary>
@@ -15,23 +13,27 @@ public class UIMatchRules : BusComponent
     [Subscribe]
     public void OnGamePhaseChanged(GamePhaseChangedEvent e)
     {
-        if (e.GamePhase == GamePhase.Introduction) Show();
-        else _content.Active = false;
+        if (e.GamePhase == GamePhase.Introduction)
+            Show();
+        else
+            _content.Active = false;
     }
 
     public void Show()
     {
-        bool fake = _gameLaunchSettings is { MatchMetadata.FakeGame: true };
+        var fake = _gameLaunchSettings is { MatchMetadata.FakeGame: true };
         _content.Active = true;
         (_fakeGameRules.Active, _leagueRules.Active, _missions.Active) = (fake, !fake, !fake);
-        if (fake) return;
+        if (fake)
+            return;
 
         _pointsText.Set(_gameModeBase.GameModeSettings.MaxScore);
         _timeText.Set(Maths.RoundToInt(_gameModeBase.GameModeSettings.GameTime / 60f));
         _matchTypeText.Text = "";
-        if (MatchmakingSettings.Instance is not { MatchmakingType: MatchmakingType.League } request) return;
+        if (MatchmakingSettings.Instance is not { MatchmakingType: MatchmakingType.League } request)
+            return;
 
-        SubLeagueIdentifier league = request.GetSubLeagueIdentifier();
+        var league = request.GetSubLeagueIdentifier();
         _matchTypeText.Text = _leagueAndTournamentNamesSo.Get(league.LeagueType);
         _imageListProgress.SetProgress(league.SubLeagueIndex + 1);
     }

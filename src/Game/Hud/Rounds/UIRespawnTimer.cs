@@ -12,7 +12,8 @@ public class UIRespawnTimer : BusComponent
     [Subscribe]
     public void OnRespawnTimerUpdated(RespawnTimerUpdatedEvent e)
     {
-        if (e.PlayerTeamController == _localPlayerTeamController) SetSeconds(Math.Max((long)e.Time, 0));
+        if (e.PlayerTeamController == _localPlayerTeamController)
+            SetSeconds(Math.Max((long)e.Time, 0));
     }
 
     // A round's start cuts a countdown short, and its last number must not show at the next death.

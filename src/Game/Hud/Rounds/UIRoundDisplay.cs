@@ -19,10 +19,12 @@ public class UIRoundDisplay : BusComponent
         OnShowDisplay(true);
         _blueTeam.ResetData();
         _redTeam.ResetData();
-        if (!_init) InitData(e.RoundsMax);
+        if (!_init)
+            InitData(e.RoundsMax);
 
-        IReadOnlyList<RoundResultBase> results = e.RoundsResults ?? [];
-        for (int i = 0; i < results.Count; i++) SetRoundResult(i + 1, results[i].WinnerTeamId);
+        var results = e.RoundsResults ?? [];
+        for (var i = 0; i < results.Count; i++)
+            SetRoundResult(i + 1, results[i].WinnerTeamId);
         _blueTeam.UpdateWins(results.Count(result => result.WinnerTeamId == 1));
         _redTeam.UpdateWins(results.Count(result => result.WinnerTeamId == 2));
     }
@@ -40,7 +42,8 @@ public class UIRoundDisplay : BusComponent
     public void SetRoundResult(int roundNumber, int teamThatWon)
     {
         (_blueWinsText.Active, _redWinsText.Active) = (teamThatWon == 1, teamThatWon == 2);
-        if (teamThatWon is 1 or 2) (teamThatWon == 1 ? _blueTeam : _redTeam).UpdateRoundWinner(roundNumber, won: true);
+        if (teamThatWon is 1 or 2)
+            (teamThatWon == 1 ? _blueTeam : _redTeam).UpdateRoundWinner(roundNumber, won: true);
     }
 
     protected override void OnCreated()

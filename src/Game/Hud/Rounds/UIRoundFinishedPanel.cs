@@ -1,6 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>In the interlude: the name of the side that has completed a take-over.</summary>
@@ -13,7 +10,7 @@ public class UIRoundFinishedPanel : BusComponent
     [Subscribe]
     public void OnZoneTakeOverCompletedByTeam(ZoneTakeOverCompletedByTeamEvent e)
     {
-        (Colour colour, string name) = e.Team == Ownership.Team2 ? (_redTeamColor, "Red") : (_blueTeamColor, "Blue");
+        (var colour, var name) = e.Team == Ownership.Team2 ? (_redTeamColor, "Red") : (_blueTeamColor, "Blue");
         _messege.Text = $"<color={colour}> {name} </color>";
     }
 

@@ -20,22 +20,26 @@ public class UIRoundTimer : BusComponent
     [Subscribe]
     public void OnRoundTimerUpdated(RoundTimerUpdatedEvent e)
     {
-        if (_type == TimerType.RoundTimer) ShowClock(e.TimeLeft);
-        else if (_type == TimerType.BreakTimer) _timer.Set(WholeSeconds(e.TimeLeft));
+        if (_type == TimerType.RoundTimer)
+            ShowClock(e.TimeLeft);
+        else if (_type == TimerType.BreakTimer)
+            _timer.Set(WholeSeconds(e.TimeLeft));
     }
 
     [Subscribe]
     public void OnGameTimerUpdated(GameTimerUpdatedEvent e)
     {
-        if (_type == TimerType.GameTimer) ShowClock(e.GameTime);
+        if (_type == TimerType.GameTimer)
+            ShowClock(e.GameTime);
     }
 
     // The last tick of a round that runs out is never sent.
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
     {
-        bool ranOut = _type == TimerType.RoundTimer || (_type == TimerType.GameTimer && e.NextRoundIsOvertime);
-        if (ranOut && e.RoundEndReason == RoundEndReason.TimeEnd) ShowClock(0);
+        var ranOut = _type == TimerType.RoundTimer || (_type == TimerType.GameTimer && e.NextRoundIsOvertime);
+        if (ranOut && e.RoundEndReason == RoundEndReason.TimeEnd)
+            ShowClock(0);
     }
 
     [Subscribe]

@@ -10,7 +10,7 @@ public class UITeamRound : Component
 
     public void InitRounds(int roundCount, bool topPanel)
     {
-        for (int round = 1; round <= roundCount; round++)
+        for (var round = 1; round <= roundCount; round++)
         {
             _rounds.Add(_itemTemplate.Create(_parent.SceneObject));
             _rounds[^1].Init(round, topPanel);

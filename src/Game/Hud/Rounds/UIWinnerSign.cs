@@ -18,6 +18,7 @@ public class UIWinnerSign : BusComponent
 
     public void SpawnZoneNodes(Colour color, int zonesCount)
     {
-        for (int i = 0; i < zonesCount; i++) _zoneNodeTemplate.Create(_zoneParent.SceneObject).Colour = color;
+        for (var i = 0; i < zonesCount; i++)
+            _zoneNodeTemplate.Create(_zoneParent.SceneObject).Colour = color;
     }
 }

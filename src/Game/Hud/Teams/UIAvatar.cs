@@ -30,7 +30,8 @@ public class UIAvatar : BusComponent, IFrameStep
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e)
     {
-        if (_isMainAvatar) InitData(e.LocalController);
+        if (_isMainAvatar)
+            InitData(e.LocalController);
     }
 
     [Subscribe]
@@ -42,18 +43,21 @@ public class UIAvatar : BusComponent, IFrameStep
     [Subscribe]
     public void OnPlayerUserDataUpdated(PlayerUserDataUpdated e)
     {
-        if (e.RunTimeIdentity == _identity) RefreshPortrait();
+        if (e.RunTimeIdentity == _identity)
+            RefreshPortrait();
     }
 
     [Subscribe]
     public void OnUpdateRespawnTimer(RespawnTimerUpdatedEvent e)
     {
-        if (e.PlayerTeamController == _controller && _showRespawnTimer) UpdateRespawnTimer(e.FillTime, e.Time);
+        if (e.PlayerTeamController == _controller && _showRespawnTimer)
+            UpdateRespawnTimer(e.FillTime, e.Time);
     }
 
     public void FrameStep()
     {
-        if (_controller is null) return;
+        if (_controller is null)
+            return;
 
         if (!_controller.Exists())
         {
@@ -61,9 +65,10 @@ public class UIAvatar : BusComponent, IFrameStep
             return;
         }
 
-        PlayerVitals vitals = _controller.Vitals;
+        var vitals = _controller.Vitals;
         UpdateBars(Shares.Of(vitals.CurrentArmor, vitals.MaxArmor), Shares.Of(vitals.CurrentHealth, vitals.MaxHealth));
-        if (vitals.IsAlive != _alive) SetStatus(vitals.IsAlive);
+        if (vitals.IsAlive != _alive)
+            SetStatus(vitals.IsAlive);
     }
 
     public void InitData(PlayerTeamController player)
@@ -88,7 +93,8 @@ public class UIAvatar : BusComponent, IFrameStep
     {
         _alive = alive;
         _cricles?.Active = alive && !_enemy;
-        if (_showRespawnTimer) ShowRespawnTimer(alive);
+        if (_showRespawnTimer)
+            ShowRespawnTimer(alive);
         SetGrayScale(alive);
     }
 

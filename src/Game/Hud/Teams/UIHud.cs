@@ -44,9 +44,10 @@ public class UIHud : BusComponent
 
     public void RefreshUIPlayers()
     {
-        if (!_knowsSide) return;
+        if (!_knowsSide)
+            return;
 
-        foreach (PlayerTeamController player in _players.Where(player => player.Exists()))
+        foreach (var player in _players.Where(player => player.Exists()))
             LocalSide.Pick<UITeamAvatars?>(player.Team, _team1Avatars, _team2Avatars, null)?.TryToAddUIPlayer(player);
     }
 

@@ -7,7 +7,8 @@ public class UISpectatorHUD : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (Controls.Pressed("Space")) SpectateNextPlayer();
+        if (Controls.Pressed("Space"))
+            SpectateNextPlayer();
     }
 
     public void SpectateNextPlayer() => Post(new SpectateNextPlayerEvent());

@@ -11,12 +11,14 @@ public class UITeamAvatars : Component
 
     public void TryToAddUIPlayer(PlayerTeamController player)
     {
-        if (_players.Contains(player)) return;
+        if (_players.Contains(player))
+            return;
 
         _players.Add(player);
-        bool isLocal = player == LocalSide.Player;
-        UIAvatar avatar = _container.Create(isLocal ? _localAvatarTemplate ?? _avatarTemplate : _avatarTemplate, _content.SceneObject);
+        var isLocal = player == LocalSide.Player;
+        var avatar = _container.Create(isLocal ? _localAvatarTemplate ?? _avatarTemplate : _avatarTemplate, _content.SceneObject);
         avatar.InitData(player);
-        if (isLocal) avatar.SetAsMainPlayer();
+        if (isLocal)
+            avatar.SetAsMainPlayer();
     }
 }

@@ -13,9 +13,10 @@ public sealed record HealthToColorMapSO
 
     public Colour GetColor(float armor, float health, float maxHealth)
     {
-        if (armor > 0) return ArmorColor;
+        if (armor > 0)
+            return ArmorColor;
 
-        float medium = MediumHealthPercentage * maxHealth;
+        var medium = MediumHealthPercentage * maxHealth;
         return health < medium
             ? Colour.Lerp(LowHealthColor, MediumHealthColor, Maths.InverseLerp(0, medium, health))
             : Colour.Lerp(MediumHealthColor, HighHealthColor, Maths.InverseLerp(medium, maxHealth, health));

@@ -23,11 +23,12 @@ public class UIHealthAndArmorProgress : BusComponent, IFrameStep
 
     public void FrameStep()
     {
-        if (!_controller.Exists()) return;
+        if (!_controller.Exists())
+            return;
 
-        PlayerVitals vitals = _controller.Vitals;
-        bool armoured = vitals.CurrentArmor > 0;
-        float progress = armoured ? Shares.Of(vitals.CurrentArmor, vitals.MaxArmor) : Shares.Of(vitals.CurrentHealth, vitals.MaxHealth);
+        var vitals = _controller.Vitals;
+        var armoured = vitals.CurrentArmor > 0;
+        var progress = armoured ? Shares.Of(vitals.CurrentArmor, vitals.MaxArmor) : Shares.Of(vitals.CurrentHealth, vitals.MaxHealth);
         (_armorImage.Active, _healthImage.Active) = (armoured, !armoured);
         ShowSegments(Maths.CeilToInt(_progressItems.Count * progress));
         _highlightImage.Colour = (armoured ? _armorGradient : _healthGradient).Evaluate(progress);
@@ -36,7 +37,8 @@ public class UIHealthAndArmorProgress : BusComponent, IFrameStep
 
     public void SetColor(Colour color)
     {
-        foreach (Panel segment in _progressItems) segment.Colour = color;
+        foreach (var segment in _progressItems)
+            segment.Colour = color;
     }
 
     protected override void OnCreated()
@@ -48,6 +50,7 @@ public class UIHealthAndArmorProgress : BusComponent, IFrameStep
 
     void ShowSegments(int count)
     {
-        for (int i = 0; i < _progressItems.Count; i++) _progressItems[i].Active = i < count;
+        for (var i = 0; i < _progressItems.Count; i++)
+            _progressItems[i].Active = i < count;
     }
 }

@@ -15,9 +15,10 @@ public class UIPlayerHealthDisplay : BusComponent, ILateStep
     [Subscribe]
     public void OnHealthUpdated(LocalPlayerHealthUpdatedEvent e)
     {
-        float health = Shares.Of(e.CurrentHealth, e.MaxHealth);
+        var health = Shares.Of(e.CurrentHealth, e.MaxHealth);
         _hurt = e.MaxHealth > 0 ? 1 - health : 0;
-        if (e.CurrentHealth < e.PreviousHealth) (_flashFrom, _flashedAt) = (_overlayImage.Opacity, Time.Now);
+        if (e.CurrentHealth < e.PreviousHealth)
+            (_flashFrom, _flashedAt) = (_overlayImage.Opacity, Time.Now);
         _healthBar.SetSizePercentage(health);
     }
 
@@ -27,7 +28,7 @@ public class UIPlayerHealthDisplay : BusComponent, ILateStep
     // The flash rises, holds and settles, a step each. By the clock, since a tween for every bullet taken would be garbage.
     public void LateStep()
     {
-        float steps = (Time.Now - _flashedAt) / FlashStepSeconds;
+        var steps = (Time.Now - _flashedAt) / FlashStepSeconds;
         _overlayImage.Opacity = steps < 1
             ? Maths.Lerp(_flashFrom, 1, Ease.OutQuad.At(steps))
             : Maths.Lerp(1, _hurt, Ease.OutQuad.At(Maths.Clamp01(steps - 2)));

@@ -20,29 +20,34 @@ public class UIVitalsAndWeaponPanelDrag : Component, IPointerDown, IPointerUp, I
     public void OnPointerDown(PointerEvent pointer)
     {
         _isPointerDown = true;
-        if (PointerInParent is { } point) _localOffset = _moveTransform.LocalPosition - point;
+        if (PointerInParent is { } point)
+            _localOffset = _moveTransform.LocalPosition - point;
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (IsHeld) SerializePosition();
+        if (IsHeld)
+            SerializePosition();
         (_isPointerDown, _pointerDownTimer) = (false, 0);
     }
 
     public void FrameStep()
     {
-        if (_isPointerDown) _pointerDownTimer += Time.Delta;
-        if (IsHeld) Drag();
+        if (_isPointerDown)
+            _pointerDownTimer += Time.Delta;
+        if (IsHeld)
+            Drag();
     }
 
     public void Drag()
     {
-        if (PointerInParent is { } point) _moveTransform.LocalPosition = point + _localOffset;
+        if (PointerInParent is { } point)
+            _moveTransform.LocalPosition = point + _localOffset;
     }
 
     public void SerializePosition()
     {
-        Vector2 position = _moveTransform.LocalPosition;
+        var position = _moveTransform.LocalPosition;
         Preferences.Set(VitalsAndWeaponPositionKey, Json.Write(new StoredPosition(position.X, position.Y, 0)));
         Preferences.Flush();
     }
@@ -50,13 +55,15 @@ public class UIVitalsAndWeaponPanelDrag : Component, IPointerDown, IPointerUp, I
     /// <summary>A stored place that is unreadable, or off a screen of this shape, leaves the panel where it is.</summary>
     public void TryApplySerializedPosition()
     {
-        if (!Preferences.Has(VitalsAndWeaponPositionKey)) return;
+        if (!Preferences.Has(VitalsAndWeaponPositionKey))
+            return;
 
         try
         {
-            StoredPosition stored = Json.Read<StoredPosition>(Preferences.Get(VitalsAndWeaponPositionKey, ""));
+            var stored = Json.Read<StoredPosition>(Preferences.Get(VitalsAndWeaponPositionKey, ""));
             var position = new Vector2(stored.x, stored.y);
-            if (_moveTransform.Parent?.Rect.Contains(position) == true) _moveTransform.LocalPosition = position;
+            if (_moveTransform.Parent?.Rect.Contains(position) == true)
+                _moveTransform.LocalPosition = position;
         }
         catch (JsonException error)
         {

@@ -8,7 +8,8 @@ public class UIVitalsBar : Component
 
     public void SetSizePercentage(float percentage)
     {
-        if (_startSizeDelta == default) _startSizeDelta = _maskRectTransform.Size;
+        if (_startSizeDelta == default)
+            _startSizeDelta = _maskRectTransform.Size;
         _maskRectTransform.Size = _startSizeDelta with { X = _startSizeDelta.X * Math.Max(percentage, 0) };
     }
 }

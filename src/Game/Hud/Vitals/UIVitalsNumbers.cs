@@ -11,12 +11,14 @@ public class UIVitalsNumbers : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (LocalSide.Player?.Vitals is not { } vitals) return;
+        if (LocalSide.Player?.Vitals is not { } vitals)
+            return;
 
         _health.Set(Maths.CeilToInt(Math.Max(vitals.CurrentHealth, 0)));
         _health.Colour = _healthToColorMap.GetColor(armor: 0, vitals.CurrentHealth, vitals.MaxHealth);
         _maxHealth.Set($"/ {Maths.CeilToInt(vitals.MaxHealth)}");
         _armor.Set(Maths.CeilToInt(Math.Max(vitals.CurrentArmor, 0)));
-        for (int i = 0; i < _armorParts.Count; i++) _armorParts[i].Active = vitals.MaxArmor > 0;
+        for (var i = 0; i < _armorParts.Count; i++)
+            _armorParts[i].Active = vitals.MaxArmor > 0;
     }
 }

@@ -28,11 +28,12 @@ public class UIVitalsRegenerationDisplay : BusComponent, IFrameStep
 
     public void FrameStep()
     {
-        if (!_controller.Exists()) return;
+        if (!_controller.Exists())
+            return;
 
-        PlayerVitals vitals = _controller.Vitals;
-        bool healthRises = _health.Step(vitals.CurrentHealth, vitals.MaxHealth);
-        bool armorRises = _armor.Step(vitals.CurrentArmor, vitals.MaxArmor);
+        var vitals = _controller.Vitals;
+        var healthRises = _health.Step(vitals.CurrentHealth, vitals.MaxHealth);
+        var armorRises = _armor.Step(vitals.CurrentArmor, vitals.MaxArmor);
         if (healthRises)
         {
             Show(ref _health.Displayed, vitals.CurrentHealth, vitals.MaxHealth, _lifeColor);
@@ -59,7 +60,8 @@ public class UIVitalsRegenerationDisplay : BusComponent, IFrameStep
 
     void StartObserving()
     {
-        if (_controller.Exists()) (_health, _armor) = (new(_controller.Vitals.CurrentHealth), new(_controller.Vitals.CurrentArmor));
+        if (_controller.Exists())
+            (_health, _armor) = (new(_controller.Vitals.CurrentHealth), new(_controller.Vitals.CurrentArmor));
     }
 
     void Show(ref float displayed, float current, float maximum, Colour colour)
@@ -83,7 +85,7 @@ public class UIVitalsRegenerationDisplay : BusComponent, IFrameStep
         /// <summary>Whether the value was or is regenerating, or its bar has yet to catch up.</summary>
         public bool Step(float value, float maximum)
         {
-            bool was = _cooldown > 0;
+            var was = _cooldown > 0;
             _cooldown = Maths.Approximately(value, maximum) ? 0 : value > _last ? RegenerationCooldown : _cooldown - Time.Delta;
             _last = value;
             return was || _cooldown > 0 || value - Displayed > CaughtUp;

@@ -27,7 +27,8 @@ public class UIAmmoInMagProgress : BusComponent
         }
         else
         {
-            if (ammoInMag >= magSize) _bulletsInMagProgress.Fill = 1;
+            if (ammoInMag >= magSize)
+                _bulletsInMagProgress.Fill = 1;
             Hide();
         }
     }

@@ -15,8 +15,9 @@ public class UICrosshairStyleSwitcher : BusComponent
 
     public void Refresh()
     {
-        CrosshairDisplayStyle style = _weaponSettings?.CrosshairDisplayStyle ?? CrosshairDisplayStyle.Round;
-        foreach (StyleItem item in _styleItems) item.StyleGameObject.Active = item.Style == style;
+        var style = _weaponSettings?.CrosshairDisplayStyle ?? CrosshairDisplayStyle.Round;
+        foreach (var item in _styleItems)
+            item.StyleGameObject.Active = item.Style == style;
     }
 
     protected override void OnCreated()

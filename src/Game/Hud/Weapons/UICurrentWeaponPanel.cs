@@ -14,9 +14,10 @@ public class UICurrentWeaponPanel : BusComponent
 
     public void Refresh(int ammoInMag, int magSize, float reloadTime, float reloadTimeRemaining)
     {
-        float? progress = Reloading.Progress(reloadTime, reloadTimeRemaining);
+        var progress = Reloading.Progress(reloadTime, reloadTimeRemaining);
         (_reloadingPanel.Active, _ammoPanel.Active) = (progress is not null, progress is null);
-        if (progress is { } share) _reloadProgress.SetSizePercentage(share);
+        if (progress is { } share)
+            _reloadProgress.SetSizePercentage(share);
         _highlightImage.Colour = _ammoGradient.Evaluate(Shares.Of(ammoInMag, magSize));
     }
 }

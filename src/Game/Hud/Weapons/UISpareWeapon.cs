@@ -27,16 +27,17 @@ public class UISpareWeapon : BusComponent
 
     void Refresh()
     {
-        WeaponItem? spare = Spare();
+        var spare = Spare();
         _content.Active = spare is not null;
         _weaponImage.Sprite = spare is null ? null : _weapons.GetWeaponSO(spare.WeaponType)?.WeaponSprite;
     }
 
     WeaponItem? Spare()
     {
-        for (int i = 0; i < _slots?.Slots.Count; i++)
+        for (var i = 0; i < _slots?.Slots.Count; i++)
         {
-            if (_slots.Slots[i] is { IsEquipped: true, EquippedItem: WeaponItem item } && item.WeaponType != _inHand) return item;
+            if (_slots.Slots[i] is { IsEquipped: true, EquippedItem: WeaponItem item } && item.WeaponType != _inHand)
+                return item;
         }
         return null;
     }

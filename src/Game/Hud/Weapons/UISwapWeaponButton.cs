@@ -8,8 +8,10 @@ public class UISwapWeaponButton : Component
 
     public void Swap()
     {
-        if (_grenadeInputPanel.IsLive) Post(new SetThrowerStatus(false));
-        else Post(new NextWeaponRequestEvent());
+        if (_grenadeInputPanel.IsLive)
+            Post(new SetThrowerStatus(false));
+        else
+            Post(new NextWeaponRequestEvent());
     }
 
     protected override void OnStarted() => _button.Clicked += Swap;

@@ -9,7 +9,7 @@ public class PillarsDisplay : Component
 
     public void Init()
     {
-        foreach (string name in Scenes.FindAll<PillarBase>().Select(pillar => pillar.PillarName).Order(StringComparer.OrdinalIgnoreCase))
+        foreach (var name in Scenes.FindAll<PillarBase>().Select(pillar => pillar.PillarName).Order(StringComparer.OrdinalIgnoreCase))
         {
             _progressNodes[name] = _tileTemplate.Create(_pillarParent.SceneObject);
             _progressNodes[name].SetName(name);

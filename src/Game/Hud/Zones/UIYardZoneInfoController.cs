@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>Keeps the row of zones in step with the yard, own base on the left, and names the next goal.</summary>
@@ -33,16 +31,20 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
     [Subscribe]
     public void OnZoneOwnershipChanged(ZoneOwnershipChangedEvent e)
     {
-        if (e.Zone is not YardZone zone) return;
+        if (e.Zone is not YardZone zone)
+            return;
 
         UpdateData();
-        if (zone.Ownership == Ownership.Neutral) _easyZonePanel.LooseOwnershipAnimation(IndexOf(zone));
-        else _easyZonePanel.TakeOver(IndexOf(zone));
+        if (zone.Ownership == Ownership.Neutral)
+            _easyZonePanel.LooseOwnershipAnimation(IndexOf(zone));
+        else
+            _easyZonePanel.TakeOver(IndexOf(zone));
     }
 
     public void FrameStep()
     {
-        if (_viewMode != ZoneViewMode.Advanced || _fightZone is null) return;
+        if (_viewMode != ZoneViewMode.Advanced || _fightZone is null)
+            return;
 
         _advancedZonePanel.UpdateTeamMembersVisuals(_fightZone);
         _advancedZonePanel.UpdateBackgGroundVisuals(_fightZone);
@@ -75,7 +77,8 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
 
     public void UpdateZonePanel()
     {
-        for (int i = 0; i < _yardMode.YardZonesOnly.Count; i++) _easyZonePanel.UpdateZone(i, _yardMode.YardZonesOnly[i].Ownership);
+        for (var i = 0; i < _yardMode.YardZonesOnly.Count; i++)
+            _easyZonePanel.UpdateZone(i, _yardMode.YardZonesOnly[i].Ownership);
         _fightZone = _yardMode.GetNextZone(LocalSide.Team);
         _easyZonePanel.MarkNext(IndexOf(_fightZone));
     }

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>One icon for each seat of both sides, lit for the fighters who push in a zone, on a ground in the colour of its owner.</summary>
@@ -19,7 +17,7 @@ public class UIZoneMembers : Component
 
     public void UpdateTeamMembersVisuals(YardZone fightZone)
     {
-        (int own, int enemies) = LocalSide.Sort(fightZone.MembersCount(Ownership.Team1), fightZone.MembersCount(Ownership.Team2));
+        (var own, var enemies) = LocalSide.Sort(fightZone.MembersCount(Ownership.Team1), fightZone.MembersCount(Ownership.Team2));
         Light(_teamMembers, own, _blue);
         Light(_enemyMembers, enemies, _red);
     }
@@ -35,9 +33,9 @@ public class UIZoneMembers : Component
 
     void Light(Panel[] seats, int count, SideColours side)
     {
-        for (int i = 0; i < seats.Length; i++)
+        for (var i = 0; i < seats.Length; i++)
         {
-            SideColours colours = i < count ? side : _neutral;
+            var colours = i < count ? side : _neutral;
             seats[i].Colour = colours.Outline;
             seats[i].SceneObject.Children[0].Need<Panel>().Colour = colours.Icon;
         }

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>The yard's zones as a row of tiles.</summary>
@@ -15,9 +13,10 @@ public class UIZonePanel : Component
     /// <summary>Only the first call makes tiles.</summary>
     public void InitData(int zoneCount)
     {
-        if (_leftZones.Count > 0) return;
+        if (_leftZones.Count > 0)
+            return;
 
-        for (int i = 0; i < zoneCount; i++)
+        for (var i = 0; i < zoneCount; i++)
         {
             _leftZones.Add(_tileTemplate.Create(_layout.SceneObject));
             _leftZones[i].SetBackgrundColor(_backgroundNeutralTeam);
@@ -34,7 +33,8 @@ public class UIZonePanel : Component
     /// <summary>Outlines the one zone that is to be taken next.</summary>
     public void MarkNext(int zoneIndex)
     {
-        for (int i = 0; i < _leftZones.Count; i++) _leftZones[i]._outlineImage.Enabled = i == zoneIndex;
+        for (var i = 0; i < _leftZones.Count; i++)
+            _leftZones[i]._outlineImage.Enabled = i == zoneIndex;
     }
 
     public void SetReverseArrangement(bool reverse) => _layout.Reverse = reverse;
@@ -44,7 +44,7 @@ public class UIZonePanel : Component
 
     public void ResetState()
     {
-        foreach (UiPillartItem tile in _leftZones)
+        foreach (var tile in _leftZones)
         {
             tile.SetProgress(0);
             tile.StopAnimation();

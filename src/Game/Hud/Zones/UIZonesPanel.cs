@@ -1,6 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Hud;
 
 /// <summary>The limited-zone mode: the zones of each side, and both take-over timers, of which the threatened one stands out.</summary>
@@ -37,45 +34,54 @@ public class UIZonesPanel : BusComponent
     [Subscribe]
     public void OnGamePhaseChanged(GamePhaseChangedEvent e)
     {
-        if (e.GamePhase != GamePhase.Attack) ResetData();
+        if (e.GamePhase != GamePhase.Attack)
+            ResetData();
     }
 
     [Subscribe]
     public void OnZoneTimerUpdated(ZoneTimerUpdatedEvent e)
     {
-        (int team1, int team2) = (Maths.RoundToInt(e.Team1Timer), Maths.RoundToInt(e.Team2Timer));
+        (var team1, var team2) = (Maths.RoundToInt(e.Team1Timer), Maths.RoundToInt(e.Team2Timer));
         _team1Timer.Set(team1);
         _team2Timer.Set(team2);
-        if (_zoneManager.Phase != GamePhase.Attack) return;
+        if (_zoneManager.Phase != GamePhase.Attack)
+            return;
 
-        if (e.TeamTakingOver != _teamUpdating) Emphasise(e.TeamTakingOver);
-        if (!_changedTeam && _useBounce) EvaluateLastSekundAnimations(team1, team2);
+        if (e.TeamTakingOver != _teamUpdating)
+            Emphasise(e.TeamTakingOver);
+        if (!_changedTeam && _useBounce)
+            EvaluateLastSekundAnimations(team1, team2);
     }
 
     public void UpdateProgress()
     {
-        if (LocalSide.Player is null) return;
+        if (LocalSide.Player is null)
+            return;
 
-        (int own, int other) = LocalSide.Sort(ZonesOf(Ownership.Team1), ZonesOf(Ownership.Team2));
-        int sign = LocalSide.Team == Ownership.Team1 ? 1 : -1;
+        (var own, var other) = LocalSide.Sort(ZonesOf(Ownership.Team1), ZonesOf(Ownership.Team2));
+        var sign = LocalSide.Team == Ownership.Team1 ? 1 : -1;
         Fill(Enumerable.Reverse(_zonesPogressLeft), own, sign);
         Fill(_zonesPogressRight, other, -sign);
     }
 
     public void ChangeHierarchyPostion(int localTeamindex)
     {
-        if (localTeamindex == 2) (_team2TimerParent.SceneObject.SiblingIndex, _team1TimerParent.SceneObject.SiblingIndex) = (0, 1);
+        if (localTeamindex == 2)
+            (_team2TimerParent.SceneObject.SiblingIndex, _team1TimerParent.SceneObject.SiblingIndex) = (0, 1);
     }
 
     public void EvaluateLastSekundAnimations(int team1Time, int team2time)
     {
-        if (_teamUpdating == Ownership.Team2 && team1Time <= LastSeconds) Bounce(_team1TimerParent);
-        if (_teamUpdating == Ownership.Team1 && team2time <= LastSeconds) Bounce(_team2TimerParent);
+        if (_teamUpdating == Ownership.Team2 && team1Time <= LastSeconds)
+            Bounce(_team1TimerParent);
+        if (_teamUpdating == Ownership.Team1 && team2time <= LastSeconds)
+            Bounce(_team2TimerParent);
     }
 
     public void Bounce(Widget target)
     {
-        if (_bouncing == target) return;
+        if (_bouncing == target)
+            return;
 
         KillTweensBounce();
         _bouncing = target;
@@ -116,7 +122,7 @@ public class UIZonesPanel : BusComponent
 
     static void Fill(IEnumerable<UiPillartItem> tiles, int count, int progress)
     {
-        foreach ((int index, UiPillartItem tile) in tiles.Index())
+        foreach ((var index, var tile) in tiles.Index())
         {
             tile.ToggleNode(index < count);
             tile.SetProgress(index < count ? progress : 0);
@@ -127,7 +133,8 @@ public class UIZonesPanel : BusComponent
     {
         (_teamUpdating, _changedTeam) = (takingOver, true);
         KillTweensBounce();
-        if (takingOver == Ownership.Neutral) return;
+        if (takingOver == Ownership.Neutral)
+            return;
 
         Raise(_team1TimerParent, takingOver == Ownership.Team2);
         Raise(_team2TimerParent, takingOver == Ownership.Team1).OnDone(() => _changedTeam = false);

@@ -26,7 +26,8 @@ public class UiPillartItem : Component
     public void SetName(string name)
     {
         PillarID = name;
-        if (_pillarName is not null) _pillarName.Text = SceneObject.Name = name;
+        if (_pillarName is not null)
+            _pillarName.Text = SceneObject.Name = name;
     }
 
     public void SetProgress(float progress) =>

@@ -18,7 +18,7 @@ public sealed class UICrosshairTweenScale : Component, ILateStep
 
     public void LateStep()
     {
-        float share = Maths.Clamp01(_secondsLeft / _duration);
+        var share = Maths.Clamp01(_secondsLeft / _duration);
         SceneObject.Need<Widget>().Scale = new Vector2(1 + _punch * share * share);
         _secondsLeft -= Time.Delta;
     }

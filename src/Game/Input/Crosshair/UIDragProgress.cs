@@ -26,7 +26,7 @@ public sealed class UIDragProgress : Component
 
     public void SetProgress(float progress, FillOrigin origin, bool addMinValueShowingDirection)
     {
-        float fill = Maths.Lerp(addMinValueShowingDirection ? _minValueShowingDirection : 0, 1, _progressCurve.Evaluate(progress));
+        var fill = Maths.Lerp(addMinValueShowingDirection ? _minValueShowingDirection : 0, 1, _progressCurve.Evaluate(progress));
         _circleFillImage.SceneObject.Active = fill > SmallestFill;
         if (fill <= SmallestFill)
             return;

@@ -41,7 +41,7 @@ public sealed partial class UIShootingInputPanelCrosshairController
     [Subscribe]
     public void OnWeaponStatus(WeaponStatusEvent e)
     {
-        bool reloading = e.ReloadTimeRemaining > 0;
+        var reloading = e.ReloadTimeRemaining > 0;
         _reloadProgress.SceneObject.Active = reloading;
         _recoilTransform.Active = !reloading;
         if (reloading)
@@ -62,7 +62,7 @@ public sealed partial class UIShootingInputPanelCrosshairController
     {
         var settings = weapon.Settings;
         var style = weapon.UsingSecondaryFireMode || _isPreparingFireModeChange ? settings.SecondaryCrosshair : settings.Crosshair;
-        float spread = Maths.Lerp(settings.AimSizeMin, settings.AimSizeMax, weapon.AimSize);
+        var spread = Maths.Lerp(settings.AimSizeMin, settings.AimSizeMax, weapon.AimSize);
         _crosshairImage.Size = new Vector2(settings.AutoScaleCrosshair ? spread : style.Size);
         if (ReferenceEquals(style, _shownStyle))
             return;
@@ -93,11 +93,11 @@ public sealed partial class UIShootingInputPanelCrosshairController
 
     float RingProgress()
     {
-        float autoFire = ShootingPanel.CrosshairOnEnemyProgress;
+        var autoFire = ShootingPanel.CrosshairOnEnemyProgress;
         if (ShootingPanel.AimReady || RetractingCrosshair)
             return autoFire < 1 ? autoFire : 0;
 
-        float drag = _playerStanceInformer.CanShowLeanOutIndicators() ? ShootingPanel.LeanOutProgress : ShootingPanel.AimReadyDragProgress;
+        var drag = _playerStanceInformer.CanShowLeanOutIndicators() ? ShootingPanel.LeanOutProgress : ShootingPanel.AimReadyDragProgress;
         return Math.Max(autoFire, drag);
     }
 }

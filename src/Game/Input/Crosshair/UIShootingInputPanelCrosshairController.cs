@@ -96,7 +96,7 @@ public sealed partial class UIShootingInputPanelCrosshairController : Component,
 
     public Vector2 GetCrosshairStartingPosition()
     {
-        float share = Weapon is { UsingSecondaryFireMode: true }
+        var share = Weapon is { UsingSecondaryFireMode: true }
             ? _crosshairSettings.SecondaryCrosshairPositionY
             : GetCrosshairStartingPositionYNormalized();
         return new Vector2(0, Maths.Lerp(PanelRect.Min.Y, PanelRect.Max.Y, NavigationManager.IsPhysical ? Middle : share));
@@ -108,13 +108,13 @@ public sealed partial class UIShootingInputPanelCrosshairController : Component,
 
     void Retract()
     {
-        bool gliding = _stayInPlaceTimer <= 0;
+        var gliding = _stayInPlaceTimer <= 0;
         if (gliding)
             _retractionTimer += Time.Delta;
         else
             _stayInPlaceTimer -= Time.Delta;
 
-        float share = Maths.Clamp01(Glide.Evaluate(_retractionTimer));
+        var share = Maths.Clamp01(Glide.Evaluate(_retractionTimer));
         Crosshair.LocalPosition = Vector2.Lerp(_crosshairSlideStartPosition, _crosshairSlideEndPosition, share);
         Post(new AimEvent(Crosshair.ScreenPosition, Crosshair.LocalPosition, Vector2.Zero, WeaponReady: true, RotateToCrosshair: false));
         if (gliding && _retractionTimer >= Glide.LastTime)

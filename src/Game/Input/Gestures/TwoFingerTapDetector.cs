@@ -26,7 +26,7 @@ public sealed class TwoFingerTapDetector(Action onFingersTap, Widget canvas) : F
 
     protected override void OnFingerUp(Finger finger)
     {
-        if (!_downTimes.TryGetValue(finger, out float downTime))
+        if (!_downTimes.TryGetValue(finger, out var downTime))
             return;
 
         if (_downTimes.Count < 2 || Time.Now - downTime > TimeThreshold)

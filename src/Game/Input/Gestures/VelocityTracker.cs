@@ -19,7 +19,7 @@ public sealed class VelocityTracker(int minPositionsCount, int maxPositionsCount
         if (_motions.Count < minPositionsCount || _motions is not [.., var before, var newest])
             return 0;
 
-        float seconds = newest.OccurrenceTime - before.OccurrenceTime;
+        var seconds = newest.OccurrenceTime - before.OccurrenceTime;
         return seconds > 0 ? (newest.Position - before.Position) / seconds : 0;
     }
 

@@ -15,8 +15,8 @@ public sealed class AxisButton(IPhysicalInput input, string axisName, AxisButton
 
     public void Update()
     {
-        float value = input.GetAxis(axisName);
-        bool pressed = (axisContribution == AxisContribution.POSITIVE ? value : -value) > threshold;
+        var value = input.GetAxis(axisName);
+        var pressed = (axisContribution == AxisContribution.POSITIVE ? value : -value) > threshold;
         IsDown = pressed && !IsPressed;
         IsUp = !pressed && IsPressed;
         IsPressed = pressed;

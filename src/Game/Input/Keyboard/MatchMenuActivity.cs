@@ -46,7 +46,7 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
             return;
 
         // Asked anew in every frame: a guest may join, or the last one go.
-        bool alone = NetworkManager.IsServer && NetworkManager.Connections.Count == 1;
+        var alone = NetworkManager.IsServer && NetworkManager.Connections.Count == 1;
         (_pausedNotice.Active, _goesOnNotice.Active) = (alone, !alone);
         if (alone)
             TimeManager.Pause(Path);

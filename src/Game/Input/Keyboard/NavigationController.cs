@@ -48,7 +48,7 @@ public sealed class NavigationController : BusComponent, ILateStep
             return;
 
         // Any screen needs the pointer, and so do the few buttons of the display, which a held key reaches.
-        bool pointing = _activityManager.HasActivity() || _input.GetButton(ActionNames.FreePointer);
+        var pointing = _activityManager.HasActivity() || _input.GetButton(ActionNames.FreePointer);
         if (pointing)
             PointerManager.Unlock(ActionNames.FreePointer);
         else

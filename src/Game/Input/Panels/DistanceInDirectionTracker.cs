@@ -14,7 +14,7 @@ public sealed class DistanceInDirectionTracker
 
     public void Add(float pixels)
     {
-        float turn = ScreenUtils.InchesToPixels(TurnInches);
+        var turn = ScreenUtils.InchesToPixels(TurnInches);
         if (pixels < 0 && (_distanceTraveledLeft -= pixels) > turn)
             _distanceTraveledRight = 0;
         if (pixels > 0 && (_distanceTraveledRight += pixels) > turn)

@@ -43,13 +43,13 @@ public sealed class ThrowPlanner(ThrowerSettings settings) : BusService
     public ThrowInfo Plan(bool underarm, float distanceShare, float heightShare)
     {
         var type = TypeOfThrow(underarm);
-        float offset = StartsBesideCover(underarm) ? settings.LeanThrowOffsetX * LeanOutDirection : settings.DefaultThrowOffsetX;
+        var offset = StartsBesideCover(underarm) ? settings.LeanThrowOffsetX * LeanOutDirection : settings.DefaultThrowOffsetX;
         var item = settings.Get(type);
-        float distance = Maths.Lerp(item.MinDistance, item.MaxDistance, distanceShare);
-        float steepest = Maths.Clamp01(settings.MaxAngleOverDistance.Evaluate(distanceShare));
-        float angle = Maths.Lerp(item.MinAngle, item.MaxAngle, heightShare * steepest);
-        float height = AimTransform is { } aim ? Math.Max(item.CalculateStartPosition(aim.Position, aim.Forward, offset).Y, 0) : 0;
-        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, height, -settings.GrenadeGravity.Y);
+        var distance = Maths.Lerp(item.MinDistance, item.MaxDistance, distanceShare);
+        var steepest = Maths.Clamp01(settings.MaxAngleOverDistance.Evaluate(distanceShare));
+        var angle = Maths.Lerp(item.MinAngle, item.MaxAngle, heightShare * steepest);
+        var height = AimTransform is { } aim ? Math.Max(item.CalculateStartPosition(aim.Position, aim.Forward, offset).Y, 0) : 0;
+        var speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, height, -settings.GrenadeGravity.Y);
         return new ThrowInfo(speed, angle, offset, settings.GrenadeGravity, type);
     }
 
@@ -62,7 +62,7 @@ public sealed class ThrowPlanner(ThrowerSettings settings) : BusService
 
     bool StartsBesideCover(bool underarm)
     {
-        bool leaning = Math.Abs(_currentLeanOut) > NoticeableLean;
+        var leaning = Math.Abs(_currentLeanOut) > NoticeableLean;
         return underarm ? leaning || (InCover && !Crouched) : leaning && !(InCover && Crouched);
     }
 }

@@ -79,7 +79,7 @@ public abstract partial class UIAimInputPanelBase
                 UpdateHolster(finger);
         }
 
-        float x = HorizontalMove(finger.Delta.X);
+        var x = HorizontalMove(finger.Delta.X);
         PostAim(new Vector2(x, ShootButtonActive ? ClassicVerticalMove(finger.Delta.Y) : MoveCrosshair(finger.Delta.Y)));
     }
 
@@ -130,17 +130,17 @@ public abstract partial class UIAimInputPanelBase
     /// <summary>Adds the finger's move to a drag in cover, which stays on the side of its direction and ends at a full lean.</summary>
     protected void DragInCover(Finger finger, int direction)
     {
-        float full = ShortLeanOutScreenDistancePx();
-        float move = InputUtils.CalculateAcceleratedDelta(VerticalDrag(finger), Time.Delta, _inputSettings.LeanOutAccelerationCurve);
+        var full = ShortLeanOutScreenDistancePx();
+        var move = InputUtils.CalculateAcceleratedDelta(VerticalDrag(finger), Time.Delta, _inputSettings.LeanOutAccelerationCurve);
         AimReadyDragDistance = direction * Math.Clamp(direction * (AimReadyDragDistance + move), 0, full);
     }
 
     float HorizontalMove(float dx)
     {
         _distanceInDirectionX.Add(dx);
-        float acceleration = AimReady ? Tuning.AimAccelerationX : Tuning.StandbyAccelerationX;
-        float sensitivity = AimReady ? AimSensitivityX() : Tuning.StandbyAimSensitivityX;
-        float x = sensitivity * InputUtils.Accelerate(dx, Time.Delta, acceleration, _inputSettings.AccelerationCurveX);
+        var acceleration = AimReady ? Tuning.AimAccelerationX : Tuning.StandbyAccelerationX;
+        var sensitivity = AimReady ? AimSensitivityX() : Tuning.StandbyAimSensitivityX;
+        var x = sensitivity * InputUtils.Accelerate(dx, Time.Delta, acceleration, _inputSettings.AccelerationCurveX);
         return Option(DebugOption.DistanceMultiplierCurve)
             ? InputUtils.ApplyDistanceModifier(x, _distanceInDirectionX.Distance, XMultiplierOverDistanceCurve())
             : x;
@@ -151,10 +151,10 @@ public abstract partial class UIAimInputPanelBase
 
     float MoveCrosshair(float dy)
     {
-        float y = CanMoveCrosshair() ? VerticalMove(dy) : 0;
+        var y = CanMoveCrosshair() ? VerticalMove(dy) : 0;
         var panel = SceneObject.Need<Widget>().Rect;
         var position = CrosshairTransform.LocalPosition;
-        float highest = Maths.Lerp(panel.Min.Y, panel.Max.Y, MaxCrosshairPositionYNormalized());
+        var highest = Maths.Lerp(panel.Min.Y, panel.Max.Y, MaxCrosshairPositionYNormalized());
         ApplyCrosshairPosition(position with { Y = Math.Clamp(position.Y + y, panel.Min.Y, highest) });
         return y;
     }
@@ -163,7 +163,7 @@ public abstract partial class UIAimInputPanelBase
     {
         if (_draggedEnoughToMoveCrosshairY)
         {
-            float move = InputUtils.Accelerate(dy, Time.Delta, Tuning.AimAccelerationY, _inputSettings.AccelerationCurveY);
+            var move = InputUtils.Accelerate(dy, Time.Delta, Tuning.AimAccelerationY, _inputSettings.AccelerationCurveY);
             return move * AimSensitivityY() * AimMovementYMultiplier(dy);
         }
 

@@ -69,7 +69,7 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
     // A drag that stalls before it has raised the weapon starts anew.
     public void LateStep()
     {
-        bool dragging = PanelReady() && !_dead && FingerDown && !AimReady && AimReadyDragDistance != 0;
+        var dragging = PanelReady() && !_dead && FingerDown && !AimReady && AimReadyDragDistance != 0;
         if (dragging && (_aimReadyDragTimer += Time.Delta) > _inputSettings.DragTimeToStartAim)
             ResetDragValues();
     }

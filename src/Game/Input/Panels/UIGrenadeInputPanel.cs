@@ -132,8 +132,8 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
             AimReadyDragDistance += VerticalDrag(finger);
         _swipingDown = AimReadyDragDistance < 0;
 
-        bool leansOut = Planner.InCover && !_swipingDown;
-        float lean = leansOut ? AimReadyDragDistance / ShortLeanOutScreenDistancePx() : 0;
+        var leansOut = Planner.InCover && !_swipingDown;
+        var lean = leansOut ? AimReadyDragDistance / ShortLeanOutScreenDistancePx() : 0;
         _aimDragDirectionLocked |= lean > CommittedLean;
         if (Planner.InCover)
             Post(new SetDragLeanOutEvent(lean));
@@ -161,7 +161,7 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
         if (finger != Finger || SwipesHidden)
             return;
 
-        float move = InputUtils.PureAccelerate(
+        var move = InputUtils.PureAccelerate(
             finger.Delta.Y, Time.Delta, _throwerSettings.AimAccelerationY, _throwerSettings.AccelerationCurveY);
         _dragDistance = Math.Clamp(_dragDistance + move * AimSensitivityY(), -FullDrag, FullDrag);
         _dragIndicator.Active = DragShare < WeakDrag;
@@ -219,7 +219,7 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
             return;
         }
 
-        bool canLean = Planner.Crouched || Planner.Stance.Has(PlayerStance.Stance.StandingInCover);
+        var canLean = Planner.Crouched || Planner.Stance.Has(PlayerStance.Stance.StandingInCover);
         var origin = UIDragProgress.GetLeanOrigin(Planner.LeanOutDirection, Planner.Crouched);
         _dragProgress.SetProgress(AimReadyDragDistance / ShortLeanOutScreenDistancePx(), origin, addMinValueShowingDirection: canLean);
     }

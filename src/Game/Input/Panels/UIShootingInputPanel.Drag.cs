@@ -29,7 +29,7 @@ public sealed partial class UIShootingInputPanel
     [Subscribe]
     public void OnStanceChanged(StanceChangedEvent e)
     {
-        bool own = e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId;
+        var own = e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId;
         if (own && LeanOutProgress != 0 && !_playerStanceInformer.CanShowLeanOutIndicators())
             ResetDragLeanOut();
     }
@@ -102,7 +102,7 @@ public sealed partial class UIShootingInputPanel
 
     protected override void ReadyWeapon(Finger finger)
     {
-        bool readiesByItself = Option(DebugOption.AutoFireReadyWeapon);
+        var readiesByItself = Option(DebugOption.AutoFireReadyWeapon);
         if (AutoFireOnEnemyEnabled() && (readiesByItself || Weapon?.FireMode == WeaponSettingsSO.FireMode.Single))
         {
             _stopAimingWhenAutoFireAtEnemyEnds |= readiesByItself;
@@ -139,7 +139,7 @@ public sealed partial class UIShootingInputPanel
 
     protected override void ApplyCrosshairPosition(Vector2 position)
     {
-        float start = Crosshair.GetCrosshairStartingPosition().Y;
+        var start = Crosshair.GetCrosshairStartingPosition().Y;
         if (_aimDragDirectionLocked && (position.Y - start) * _aimReadyDragDirection < 0)
             position.Y = start;
         base.ApplyCrosshairPosition(position);
@@ -160,13 +160,13 @@ public sealed partial class UIShootingInputPanel
             return;
         }
 
-        float dy = finger.Delta.Y;
+        var dy = finger.Delta.Y;
         if (dy != 0)
             _aimReadyDragDirection = Math.Sign(dy);
         if (dy < 0)
             UpdateHolster(finger);
 
-        bool heldLongEnough = Time.Now - FingerDownTime > _inputSettings.HoldDownTimeToReadySingleFireWeapons;
+        var heldLongEnough = Time.Now - FingerDownTime > _inputSettings.HoldDownTimeToReadySingleFireWeapons;
         if (InShotSeries && heldLongEnough && Weapon?.FireMode == WeaponSettingsSO.FireMode.Single)
         {
             ReadyAim();
@@ -184,7 +184,7 @@ public sealed partial class UIShootingInputPanel
 
     void DragOutOfCover(Finger finger)
     {
-        float dy = finger.Delta.Y;
+        var dy = finger.Delta.Y;
         if (dy < 0 && finger.Age < ReloadFlickSeconds && Option(DebugOption.ReloadWithSwipeTap))
         {
             UpdateHolster(finger);

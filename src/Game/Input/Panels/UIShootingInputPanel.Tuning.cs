@@ -19,7 +19,7 @@ public sealed partial class UIShootingInputPanel
 
     protected override float DragDistanceToStartAimPx()
     {
-        float pixels = ScreenUtils.InchesToPixels(_inputSettings.DragDistanceToStartAimInch);
+        var pixels = ScreenUtils.InchesToPixels(_inputSettings.DragDistanceToStartAimInch);
         return Crosshair.RetractingCrosshair
             ? pixels * _inputSettings.DragDistanceToStartAimRetractionMultiplier.Evaluate(Crosshair.RetractionProgressNormalized)
             : pixels;
@@ -61,7 +61,7 @@ public sealed partial class UIShootingInputPanel
 
     float GetAimEndDelayTime()
     {
-        float delay = InSecondaryFireMode ? _inputSettings.AimEndDelayTimeSecondaryFireMode : _inputSettings.AimEndDelayTime;
+        var delay = InSecondaryFireMode ? _inputSettings.AimEndDelayTimeSecondaryFireMode : _inputSettings.AimEndDelayTime;
         return Weapon is { UsingBurstFireMode: true } ? delay + Settings.BurstFireRate * Settings.BurstRate : delay;
     }
 }

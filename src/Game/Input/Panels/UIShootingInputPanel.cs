@@ -183,7 +183,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
 
     void ReadyAim(float delay)
     {
-        int direction = AimReadyDragDistance < 0 ? -1 : 1;
+        var direction = AimReadyDragDistance < 0 ? -1 : 1;
         base.ReadyAim();
         _fullAutoEnabled = false;
         Crosshair.StopRetractingCrosshair(resetPosition: false);

@@ -67,7 +67,7 @@ public sealed class UIShootingInputPanelAimModesController(
 
     void OnDoubleTapDetected(Finger finger)
     {
-        bool listening = panel.SceneObject.ActiveInScene && NavigationManager.CurrentNavigationType == NavigationType.Buttonless;
+        var listening = panel.SceneObject.ActiveInScene && NavigationManager.CurrentNavigationType == NavigationType.Buttonless;
         if (listening && Weapon is { UsingSecondaryFireMode: true, HasAltFireMode: true, UsingAltFireMode: false })
             Post(new EnableFireModeAltEvent());
     }

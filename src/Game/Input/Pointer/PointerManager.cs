@@ -32,7 +32,7 @@ public static class PointerManager
     static void Refresh()
     {
         var requests = Current;
-        bool locked = requests.WantsLock.Count > 0 && !requests.WantsLock.ContainsValue(false);
+        var locked = requests.WantsLock.Count > 0 && !requests.WantsLock.ContainsValue(false);
         Cursor.Locked = locked;
         if (locked == requests.IsLocked)
             return;

@@ -63,7 +63,7 @@ public sealed class RotateWithMouse : Component, IFrameStep
             return;
         }
 
-        float yaw = _startRotation.Y + ScreenUtils.PixelsToInches(_startX - Cursor.Position.X) * AnglePerInch;
+        var yaw = _startRotation.Y + ScreenUtils.PixelsToInches(_startX - Cursor.Position.X) * AnglePerInch;
         target.Angles = _startRotation with { Y = yaw };
         _velocityTracker.AddMovement(yaw, (float)Time.RealNow);
     }

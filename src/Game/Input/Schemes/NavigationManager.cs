@@ -55,7 +55,7 @@ public static class NavigationManager
         if (state.Initialized)
             return state;
 
-        bool mobile = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
+        var mobile = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
         var usual = mobile ? NavigationType.Buttonless : NavigationType.Physical;
         state.Initialized = true;
         state.Scheme = (NavigationType)Preferences.Get(NavigationTypeKey, (int)usual);

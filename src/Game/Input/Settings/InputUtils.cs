@@ -11,7 +11,7 @@ public static class InputUtils
         if (Math.Abs(delta) < RestingPixels)
             return 0;
 
-        float speed = accelerationCurve.Evaluate(ScreenUtils.PixelsToInches(Math.Abs(delta) / deltaTime));
+        var speed = accelerationCurve.Evaluate(ScreenUtils.PixelsToInches(Math.Abs(delta) / deltaTime));
         return Math.Sign(delta) * ScreenUtils.InchesToPixels(speed) * deltaTime;
     }
 
@@ -29,7 +29,7 @@ public static class InputUtils
     /// <summary>The curve at the degrees by which the move strays from the vertical.</summary>
     public static float FindYAngleMultiplierForAngle(Vector2 screenDelta, Curve activationMultiplierByAngle)
     {
-        float angle = screenDelta.Length() < 1e-5f ? 0 : MathF.Atan2(Math.Abs(screenDelta.X), Math.Abs(screenDelta.Y));
+        var angle = screenDelta.Length() < 1e-5f ? 0 : MathF.Atan2(Math.Abs(screenDelta.X), Math.Abs(screenDelta.Y));
         return activationMultiplierByAngle.Evaluate(float.RadiansToDegrees(angle));
     }
 }

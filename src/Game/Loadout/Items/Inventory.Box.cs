@@ -38,7 +38,8 @@ public sealed partial class Inventory
 
     public void ServerAddItemsFromChest(ItemData[] items)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
         TargtAddItemsFromChest(items);
     }
@@ -46,7 +47,8 @@ public sealed partial class Inventory
     [ToOne]
     void TargtAddItemsFromChest(ItemData[] items)
     {
-        if (Sent(items)) return;
+        if (Sent(items))
+            return;
 
         foreach (var entry in items)
         {
@@ -73,7 +75,7 @@ public sealed partial class Inventory
 
     void RemoveFromTheBox(string itemId)
     {
-        int index = _box.FindIndex(entry => entry.Item.ItemID == itemId);
+        var index = _box.FindIndex(entry => entry.Item.ItemID == itemId);
         if (index < 0)
             return;
 

@@ -30,7 +30,8 @@ public sealed partial class Inventory
     [Command]
     public void CmdSpendMoneyRequest(int money)
     {
-        if (Sent(money)) return;
+        if (Sent(money))
+            return;
 
         if (money >= 0)
             Post(new SpendMoneyEvent(_identity.MappedNetId, money));
@@ -40,7 +41,8 @@ public sealed partial class Inventory
     [Command]
     public void CmdAddMoney(int money)
     {
-        if (Sent(money)) return;
+        if (Sent(money))
+            return;
 
         if (App.Current.Setup.DevelopmentBuild)
             Post(new AddMoneyEvent(money, _identity.MappedNetId));
@@ -50,7 +52,8 @@ public sealed partial class Inventory
     [Command]
     void CmdPutOnArmor(ArmorType armor)
     {
-        if (Sent(armor)) return;
+        if (Sent(armor))
+            return;
 
         var vitals = _controller.Vitals;
         if (_wornArmor.Add(armor))

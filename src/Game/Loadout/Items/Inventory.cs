@@ -264,7 +264,7 @@ public sealed partial class Inventory : NetworkComponent
     int SlotFor(WeaponItem weapon)
     {
         var slots = _slotManagers[ItemType.Weapon].Slots;
-        bool sparesSideArm = !slots[PrimarySlot].IsEquipped && slots[SecondarySlot].IsEquipped;
+        var sparesSideArm = !slots[PrimarySlot].IsEquipped && slots[SecondarySlot].IsEquipped;
         return weapon.WeaponSlotType == WeaponSlotType.Primary || sparesSideArm ? PrimarySlot : SecondarySlot;
     }
 

@@ -15,9 +15,10 @@ public sealed class AchivementMessenger : NetworkComponent
     [Subscribe]
     public void OnServerRevengeResolved(ServerRevengeResolvedEvent e)
     {
-        bool prevented = e.Result == RevengeResult.Prevented;
+        var prevented = e.Result == RevengeResult.Prevented;
         Tell(e.Issuer, prevented ? Achievements.RevengeFailed : Achievements.RevengeSuccess, e.Receiver);
-        if (prevented) Tell(e.Receiver, Achievements.RevengeDenied, e.Issuer);
+        if (prevented)
+            Tell(e.Receiver, Achievements.RevengeDenied, e.Issuer);
     }
 
     protected override void OnStartServer() => Register(this);
@@ -33,14 +34,18 @@ public sealed class AchivementMessenger : NetworkComponent
     [ToAll]
     void OnAchivementPassed(PlayerTeamController? player, Achievements achievement)
     {
-        if (Sent(player, achievement)) return;
-        if (player.Exists()) Post(new AchivementMessege(player, null, achievement));
+        if (Sent(player, achievement))
+            return;
+        if (player.Exists())
+            Post(new AchivementMessege(player, null, achievement));
     }
 
     [ToOne]
     void TargetRpcRevenge(Connection? connection, Achievements type, PlayerTeamController? player, PlayerTeamController? enemy)
     {
-        if (Sent(type, player, enemy, to: connection)) return;
-        if (player.Exists()) Post(new AchivementMessege(player, enemy, type));
+        if (Sent(type, player, enemy, to: connection))
+            return;
+        if (player.Exists())
+            Post(new AchivementMessege(player, enemy, type));
     }
 }

@@ -14,7 +14,8 @@ public sealed class DamageSystem : NetworkComponent
     [Subscribe]
     public void OnPlayerJoinedGameEvent(PlayerJoinedGameEvent e)
     {
-        if (e.PlayerTeamController.Get<PlayerStats>() is { } stats) _records.Add(new(stats));
+        if (e.PlayerTeamController.Get<PlayerStats>() is { } stats)
+            _records.Add(new(stats));
     }
 }
 
@@ -35,9 +36,11 @@ public sealed class PlayerDamageSystem(PlayerStats playerStats)
 
     public void OnUpdate()
     {
-        if (_secondsLeft <= 0) return;
+        if (_secondsLeft <= 0)
+            return;
 
         _secondsLeft -= Time.Delta;
-        if (_secondsLeft <= 0) playerStats.Damage = Total = 0;
+        if (_secondsLeft <= 0)
+            playerStats.Damage = Total = 0;
     }
 }

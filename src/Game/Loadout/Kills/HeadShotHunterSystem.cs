@@ -8,11 +8,13 @@ public sealed class HeadShotHunterSystem(PlayerServerSystems playerSystem) : Pla
     [Subscribe]
     public void OnServerPlayerKilledEvent(ServerPlayerKilledEvent e)
     {
-        if (!e.Headshot || !KilledAnEnemy(e)) return;
+        if (!e.Headshot || !KilledAnEnemy(e))
+            return;
 
         Data.Stats.Headshots++;
         Reward(Settings.HeadShotFameReward, Settings.HeadShotMoneyReward);
-        if (++_headShotHunterAchivementsCounter < Settings.HeadshotsRequired) return;
+        if (++_headShotHunterAchivementsCounter < Settings.HeadshotsRequired)
+            return;
 
         _headShotHunterAchivementsCounter = 0;
         Data.Stats.HeadShotHunter++;

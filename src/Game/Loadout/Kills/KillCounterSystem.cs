@@ -13,13 +13,17 @@ public sealed class KillCounterSystem(PlayerServerSystems playerSystem) : Player
             return;
         }
 
-        if (!IsOwn(e.KillerNetId)) return;
+        if (!IsOwn(e.KillerNetId))
+            return;
 
         Data.Stats.Kills++;
-        if (PlayerSystem.GetPlayerSystem(e.VictimNetId) is not { } victim) return;
+        if (PlayerSystem.GetPlayerSystem(e.VictimNetId) is not { } victim)
+            return;
 
-        if (IsEnemy(e.VictimNetId)) Reward(Settings.KillFame, KillReward(victim));
-        else Data.AddFame(Settings.TeamMateKillFame);
+        if (IsEnemy(e.VictimNetId))
+            Reward(Settings.KillFame, KillReward(victim));
+        else
+            Data.AddFame(Settings.TeamMateKillFame);
     }
 
     /// <summary>Kills and deaths count for the whole match.</summary>
@@ -29,7 +33,7 @@ public sealed class KillCounterSystem(PlayerServerSystems playerSystem) : Player
 
     int KillReward(PlayerServerSystems victim)
     {
-        ZoneBase? zone = PlayerSystem.GameMode.GetZoneAtPosition(victim.Identity.SceneObject.Position);
-        return zone?.GetEconomySettings((PlayerTeamController.Ownership)Data.TeamId)?.RewardPerKill ?? 0;
+        var zone = PlayerSystem.GameMode.GetZoneAtPosition(victim.Identity.SceneObject.Position);
+        return zone?.GetEconomySettings((Ownership)Data.TeamId)?.RewardPerKill ?? 0;
     }
 }

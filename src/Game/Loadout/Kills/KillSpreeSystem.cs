@@ -12,16 +12,21 @@ public sealed class KillSpreeSystem : PlayerServerStateBase
     [Subscribe]
     public void OnServerPlayerKilledEvent(ServerPlayerKilledEvent e)
     {
-        if (IsOwn(e.VictimNetId)) _killCounter = 0;
-        if (!KilledAnEnemy(e)) return;
+        if (IsOwn(e.VictimNetId))
+            _killCounter = 0;
+        if (!KilledAnEnemy(e))
+            return;
 
         _killCounter++;
-        KillSpreeAchievementData? passed = _achievements.FirstWith(_killCounter, rule => rule.RequiredKills);
-        if (passed is null) return;
+        var passed = _achievements.FirstWith(_killCounter, rule => rule.RequiredKills);
+        if (passed is null)
+            return;
 
-        if (_killCounter >= _achievements.Max(rule => rule.RequiredKills)) _killCounter = 0;
+        if (_killCounter >= _achievements.Max(rule => rule.RequiredKills))
+            _killCounter = 0;
         passed.PassAchievement();
-        if (passed.Achievement == Achievements.KillingSpree) Data.Stats.KillingSpree++;
+        if (passed.Achievement == Achievements.KillingSpree)
+            Data.Stats.KillingSpree++;
         Reward(passed.FameReward, passed.MoneyReward);
         Post(new ServerAchievementPassedEvent(PlayerSystem.Identity, passed));
     }
@@ -29,6 +34,7 @@ public sealed class KillSpreeSystem : PlayerServerStateBase
     public override void ResetData()
     {
         _killCounter = 0;
-        foreach (KillSpreeAchievementData rule in _achievements) rule.ResetData();
+        foreach (var rule in _achievements)
+            rule.ResetData();
     }
 }

@@ -30,17 +30,21 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
 
     public void FrameStep()
     {
-        foreach (PlayerServerSystems ledger in _playerSystemsList) ledger.OnUpdate();
+        foreach (var ledger in _playerSystemsList)
+            ledger.OnUpdate();
     }
 
     public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);
 
     public void UpdateIdentity(PlayerRuntimeIdentity? identity)
     {
-        if (identity is null) return;
+        if (identity is null)
+            return;
 
-        if (GetPlayerSystem(identity.MappedNetId) is { } ledger) ledger.UpdateIdentity(identity);
-        else AddNewSystem(identity);
+        if (GetPlayerSystem(identity.MappedNetId) is { } ledger)
+            ledger.UpdateIdentity(identity);
+        else
+            AddNewSystem(identity);
     }
 
     public void AddNewSystem(PlayerRuntimeIdentity identity)

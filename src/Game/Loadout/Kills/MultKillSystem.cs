@@ -19,33 +19,39 @@ public sealed class MultKillSystem : PlayerServerStateBase
     [Subscribe]
     public void OnServerPlayerKilledEvent(ServerPlayerKilledEvent e)
     {
-        if (!KilledAnEnemy(e)) return;
+        if (!KilledAnEnemy(e))
+            return;
 
         _timer = 0;
-        if (_chased is null) ChaseNextRule();
+        if (_chased is null)
+            ChaseNextRule();
         if (_chased is null)
         {
             Log.Info("No rules Selected");
             return;
         }
 
-        if (!_chased.CheckIfPassed(++_currentKills)) return;
+        if (!_chased.CheckIfPassed(++_currentKills))
+            return;
         Pass(_chased);
         ChaseNextRule();
     }
 
     public override void OnUpdate()
     {
-        if (_chased is null) return;
+        if (_chased is null)
+            return;
 
         _timer += Time.Delta;
-        if (_timer >= _chased.TimeFromLastKill) ClearChase();
+        if (_timer >= _chased.TimeFromLastKill)
+            ClearChase();
     }
 
     public override void ResetData()
     {
         ClearChase();
-        foreach (MultiKillAchievement rule in _achievements) rule.ResetData();
+        foreach (var rule in _achievements)
+            rule.ResetData();
     }
 
     void Pass(MultiKillAchievement rule)
@@ -71,7 +77,8 @@ public sealed class MultKillSystem : PlayerServerStateBase
     void ChaseNextRule()
     {
         _chased = Array.Find(_achievements, IsAhead);
-        if (_chased is null) ClearChase();
+        if (_chased is null)
+            ClearChase();
     }
 
     void ClearChase() => (_chased, _currentKills, _timer) = (null, 0, 0);

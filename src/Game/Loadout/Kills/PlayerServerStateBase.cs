@@ -37,14 +37,15 @@ public abstract class PlayerServerStateBase
     /// <summary>This player's own copies of the rules in the first settings of that kind.</summary>
     protected TRule[] CopyRules<TSettings, TRule>(Func<TSettings, TRule[]> rulesOf, string rulesName) where TRule : KillAchievement
     {
-        string name = GetType().Name;
+        var name = GetType().Name;
         if (Settings.KillsSystemSettings.OfType<TSettings>().Select(rulesOf).FirstOrDefault() is not { } rules)
         {
             Log.Warning($"{name} -> Kill Settings Don't doesn't have settings for {name}. Cannot Initilize {name}");
             return [];
         }
 
-        if (rules.Length == 0) Log.Warning($"{name} -> Kill Settings Don't have any {rulesName}. Cannot Initilize {name}");
+        if (rules.Length == 0)
+            Log.Warning($"{name} -> Kill Settings Don't have any {rulesName}. Cannot Initilize {name}");
         return Array.ConvertAll(rules, rule => rule with { });
     }
 }

@@ -48,19 +48,22 @@ public sealed class PlayerServerSystems
     [Subscribe]
     public void OnAddMoneyEvent(AddMoneyEvent e)
     {
-        if (e.MappedId == MappedNetId) Data.AddMoney(e.Money);
+        if (e.MappedId == MappedNetId)
+            Data.AddMoney(e.Money);
     }
 
     [Subscribe]
     public void OnAddFameEvent(AddFameEvent e)
     {
-        if (e.MappedId == MappedNetId) Data.AddFame(e.Fame);
+        if (e.MappedId == MappedNetId)
+            Data.AddFame(e.Fame);
     }
 
     [Subscribe]
     public void OnSpendMoneyEvent(SpendMoneyEvent e)
     {
-        if (e.MappedNetId == MappedNetId) Data.RemoveMoney(e.Money);
+        if (e.MappedNetId == MappedNetId)
+            Data.RemoveMoney(e.Money);
     }
 
     /// <summary>Another player's ledger, if he has one.</summary>
@@ -83,17 +86,20 @@ public sealed class PlayerServerSystems
 
     public void OnUpdate()
     {
-        foreach (PlayerServerStateBase system in _systems) system.OnUpdate();
+        foreach (var system in _systems)
+            system.OnUpdate();
     }
 
     public void ResetData()
     {
-        foreach (PlayerServerStateBase system in _systems) system.ResetData();
+        foreach (var system in _systems)
+            system.ResetData();
     }
 
     public void DeInit()
     {
-        foreach (PlayerServerStateBase system in _systems) system.DeInit();
+        foreach (var system in _systems)
+            system.DeInit();
         _zoneMoneyService.Dispose();
         UnRegister(this);
     }

@@ -25,7 +25,8 @@ public sealed class PlayerStateData
     /// <summary>Pays a reward: doubled by the Eco perk, then scaled by the player's multiplier.</summary>
     public void AddMoney(int money)
     {
-        if (PerkManager is not null && PerkManager.EquippedPerks.Has(Perk.Eco)) money *= EcoFactor;
+        if (PerkManager is not null && PerkManager.EquippedPerks.Has(Perk.Eco))
+            money *= EcoFactor;
         Money += (int)MathF.Round(money * _moneyEarnedMultiplier);
         SyncMoney();
     }

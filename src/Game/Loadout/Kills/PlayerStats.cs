@@ -26,6 +26,7 @@ public sealed class PlayerStats : NetworkComponent
 
     void AnnounceFame(int oldValue, int newValue)
     {
-        if (HasAuthority) Post(new LocalPlayerFameUpdatedEvent(oldValue, newValue));
+        if (HasAuthority)
+            Post(new LocalPlayerFameUpdatedEvent(oldValue, newValue));
     }
 }

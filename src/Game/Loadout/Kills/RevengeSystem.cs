@@ -14,22 +14,27 @@ public sealed class RevengeSystem(PlayerServerSystems playerSystem) : PlayerServ
     [Subscribe]
     public void OnServerPlayerKilledEvent(ServerPlayerKilledEvent e)
     {
-        if (IsOwn(e.VictimNetId) && IsEnemy(e.KillerNetId)) OnKilledBy(e.KillerNetId);
-        else if (KilledAnEnemy(e) && _issuedRevenges.Contains(e.VictimNetId)) TakeRevenge(e.VictimNetId);
+        if (IsOwn(e.VictimNetId) && IsEnemy(e.KillerNetId))
+            OnKilledBy(e.KillerNetId);
+        else if (KilledAnEnemy(e) && _issuedRevenges.Contains(e.VictimNetId))
+            TakeRevenge(e.VictimNetId);
     }
 
     [Subscribe]
     public void OnServerRevengeIssuedEvent(ServerRevengeIssuedEvent e)
     {
-        if (IsOwn(e.Receiver)) _receivedRevenges.Add(e.Issuer);
+        if (IsOwn(e.Receiver))
+            _receivedRevenges.Add(e.Issuer);
     }
 
     [Subscribe]
     public void OnServerRevengeResolvedEvent(ServerRevengeResolvedEvent e)
     {
-        if (!IsOwn(e.Receiver)) return;
+        if (!IsOwn(e.Receiver))
+            return;
 
-        if (e.Result == RevengeResult.Prevented) Data.Stats.RevengesPrevented++;
+        if (e.Result == RevengeResult.Prevented)
+            Data.Stats.RevengesPrevented++;
         _receivedRevenges.Remove(e.Issuer);
     }
 
@@ -51,7 +56,8 @@ public sealed class RevengeSystem(PlayerServerSystems playerSystem) : PlayerServ
         _sameKillerDeaths = _lastKillerMappedId == Nobody || _lastKillerMappedId == killer ? _sameKillerDeaths + 1 : 0;
         _lastKillerMappedId = killer;
         _deaths++;
-        if (_deaths <= Settings.DeathsRequiredForRevenge || _sameKillerDeaths < Settings.KillsFromOnePlayerRequired) return;
+        if (_deaths <= Settings.DeathsRequiredForRevenge || _sameKillerDeaths < Settings.KillsFromOnePlayerRequired)
+            return;
 
         _issuedRevenges.Add(killer);
         Post(new ServerRevengeIssuedEvent(PlayerSystem.MappedNetId, killer));

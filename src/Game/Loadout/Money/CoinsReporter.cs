@@ -23,7 +23,7 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
         if (_playerMoneyManager is null)
             return;
 
-        int gained = _playerMoneyManager.Money - _coinsEarned;
+        var gained = _playerMoneyManager.Money - _coinsEarned;
         _coinsEarned = _playerMoneyManager.Money;
         userDataService.EarnCoins(gained);
         matchRewardsTracker.AddEarnedCoins(gained);

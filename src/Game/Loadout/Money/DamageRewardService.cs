@@ -17,10 +17,10 @@ public sealed class DamageRewardService(PlayerServerSystems playerSystem, GameMo
 
         Damage += e.PossibleDamage;
         var zone = gameMode.GetZoneAtPosition(victim.Identity.SceneObject.Position);
-        if (zone?.GetEconomySettings((PlayerTeamController.Ownership)ledger.TeamId) is not { DamageToGetReward: > 0 } rates)
+        if (zone?.GetEconomySettings((Ownership)ledger.TeamId) is not { DamageToGetReward: > 0 } rates)
             return;
 
-        int shares = (int)(Damage / rates.DamageToGetReward);
+        var shares = (int)(Damage / rates.DamageToGetReward);
         if (shares == 0)
             return;
 

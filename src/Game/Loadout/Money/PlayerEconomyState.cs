@@ -28,7 +28,7 @@ public sealed class PlayerEconomyState
         if (TeamController.IsBot)
             return;
 
-        bool eco = PerkManager?.EquippedPerks.Has(Perk.Eco) == true;
+        var eco = PerkManager?.EquippedPerks.Has(Perk.Eco) == true;
         Money += eco && EconomyPerkSettings is { } perk ? amount * perk.MoneyRewardMultiplier : amount;
     }
 

@@ -17,7 +17,8 @@ public sealed class PlayerMoneyManager : NetworkComponent
     /// <summary>How a bot pays. The ledger does not hear of it, so its next change overwrites the result.</summary>
     public void SpendMoney(int money)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
         SyncMoney(0, Money - money);
     }

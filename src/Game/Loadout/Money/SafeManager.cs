@@ -33,7 +33,8 @@ public sealed class SafeManager : NetworkComponent
     [Command(AnyClient = true)]
     public void RemoveMoneyRequest(uint netId, int money)
     {
-        if (Sent(netId, money)) return;
+        if (Sent(netId, money))
+            return;
 
         if (_playerEconomyStates.TryGetValue(netId, out var account) && account.TeamController.Connection == Sender)
             account.TryToRemoveMoney(money);

@@ -55,7 +55,8 @@ public sealed class PerkManager : NetworkComponent
     [Command]
     void CmdInitData()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
 
         SetPerks(PerkSettings.InitialPerk);
     }
@@ -63,7 +64,8 @@ public sealed class PerkManager : NetworkComponent
     [Command]
     void CmdEquipPerk(Perk perk)
     {
-        if (Sent(perk)) return;
+        if (Sent(perk))
+            return;
 
         // A hero has one perk and the shop sells one at a time, so a whole set from afar can only be a cheat.
         if (Sender!.IsLocal || Enum.IsDefined(perk))

@@ -21,7 +21,7 @@ public abstract class SlotManager
     /// <summary>Equips into the first slot that has room. The preferred index must exist, but does not pick the slot.</summary>
     public virtual (bool Success, int Index) TryToEquipItem(InventoryItem item, int prefferedSlotIndex)
     {
-        int index = HasSlot(prefferedSlotIndex) ? FirstSlot(slot => slot.IsAvaialableToSwitch) : -1;
+        var index = HasSlot(prefferedSlotIndex) ? FirstSlot(slot => slot.IsAvaialableToSwitch) : -1;
         return index < 0 ? Refused : (_slots[index].Equip(item, false), index);
     }
 

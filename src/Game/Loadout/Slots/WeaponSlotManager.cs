@@ -30,14 +30,14 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
         if (item is not WeaponItem weapon || !HasSlot(prefferedSlotIndex))
             return Refused;
 
-        int marked = FirstSlot(slot => slot.IsMarkedToSwitch);
+        var marked = FirstSlot(slot => slot.IsMarkedToSwitch);
         var wanted = (WeaponSlot)Slots[marked < 0 ? prefferedSlotIndex : marked];
-        bool mayStandIn = weapon.WeaponSlotType == WeaponSlotType.Primary
+        var mayStandIn = weapon.WeaponSlotType == WeaponSlotType.Primary
             && Weapons.All(held => held.WeaponSlotType != WeaponSlotType.Primary);
         if ((wanted.WeaponSlotType == weapon.WeaponSlotType || mayStandIn) && HasRoom(wanted))
             return (wanted.Equip(item, true), prefferedSlotIndex);
 
-        int index = SlotFor(weapon, HasRoom);
+        var index = SlotFor(weapon, HasRoom);
         if (index >= 0)
             return (Slots[index].Equip(item, false), index);
 
@@ -61,7 +61,7 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
     /// <summary>A usable slot of the weapon's own type, else a usable primary one, else -1.</summary>
     int SlotFor(WeaponItem weapon, Predicate<EquippmentSlot> usable)
     {
-        int own = FirstOf(weapon.WeaponSlotType);
+        var own = FirstOf(weapon.WeaponSlotType);
         return own >= 0 ? own : FirstOf(WeaponSlotType.Primary);
 
         int FirstOf(WeaponSlotType type) => FirstSlot(slot => ((WeaponSlot)slot).WeaponSlotType == type && usable(slot));

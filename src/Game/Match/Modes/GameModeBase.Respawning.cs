@@ -8,15 +8,19 @@ public abstract partial class GameModeBase
     [Subscribe]
     public void PlayerJoinedTeamEvent(PlayerJoinedTeamEvent e)
     {
-        if (IsServer) RespawnAtClosestPosition(e.PlayerTeamController, instant: true);
+        if (IsServer)
+            RespawnAtClosestPosition(e.PlayerTeamController, instant: true);
     }
 
     [Subscribe]
     public virtual void OnServerRespawnReqeustEvent(ServerRespawnReqeust e)
     {
-        if (!e.Controller.Exists()) Log.Info("Trying to respanw player that is null");
-        else if (OverTimer) Log.Info("Cannot repsawn player in Overtime");
-        else RespawnAtClosestPosition(e.Controller, e.Instant);
+        if (!e.Controller.Exists())
+            Log.Info("Trying to respanw player that is null");
+        else if (OverTimer)
+            Log.Info("Cannot repsawn player in Overtime");
+        else
+            RespawnAtClosestPosition(e.Controller, e.Instant);
     }
 
     protected virtual void RespawnAtClosestPosition(PlayerTeamController player, bool instant)
@@ -28,33 +32,41 @@ public abstract partial class GameModeBase
         }
 
         // A late bullet may kill in the one frame in which a new round calls everybody to his place.
-        if (!instant && _respawnQueue.GetValueOrDefault(player) is { Instant: true }) return;
+        if (!instant && _respawnQueue.GetValueOrDefault(player) is { Instant: true })
+            return;
 
-        if (instant) ServerInterruptPlayerRespawning(player);
-        float wait = instant ? 0 : zone.GetTimeToRespawn(player.Team) + player.AdditionalRespawnTime() + RespawnTimeAdjustment;
+        if (instant)
+            ServerInterruptPlayerRespawning(player);
+        var wait = instant ? 0 : zone.GetTimeToRespawn(player.Team) + player.AdditionalRespawnTime() + RespawnTimeAdjustment;
         ServerRespawnHero(player, zone, wait, 0);
     }
 
     protected virtual void ServerRespawnHero(PlayerTeamController player, ZoneBase zone, float time, float timeSpendWaiting)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
         var data = new RespawnData(zone) { Timer = timeSpendWaiting, Instant = time <= 0 };
-        if (_respawnQueue.TryAdd(player, data)) data.RespawnCoroutuine = Run(RespawnTimer(player, data, time));
-        else Log.Error("Team player already waiting to respawn.", player);
+        if (_respawnQueue.TryAdd(player, data))
+            data.RespawnCoroutuine = Run(RespawnTimer(player, data, time));
+        else
+            Log.Error("Team player already waiting to respawn.", player);
     }
 
     protected virtual void ServerInterruptPlayerRespawning(PlayerTeamController player)
     {
-        if (NotServer() || CancelRespawn(player)) return;
+        if (NotServer() || CancelRespawn(player))
+            return;
         Log.Warning($"Respawning Hero ({player.NetId}) Interrupted. Stopping Coroutine Error. Missing Reference in dictionary");
     }
 
     protected virtual void RespawnHeroesAtStartPositions()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
-        foreach (RespawnData data in _respawnQueue.Values) data.RespawnCoroutuine?.Stop();
+        foreach (var data in _respawnQueue.Values)
+            data.RespawnCoroutuine?.Stop();
         _respawnQueue.Clear();
     }
 
@@ -68,14 +80,16 @@ public abstract partial class GameModeBase
             yield return Wait.Frame;
 
             // The host may stop while the scene is still fading out.
-            if (!IsServer) yield break;
+            if (!IsServer)
+                yield break;
         }
 
-        if (!_respawnQueue.Remove(player)) Log.Error("Missing Couroutine in Dictionary");
+        if (!_respawnQueue.Remove(player))
+            Log.Error("Missing Couroutine in Dictionary");
 
         // The front line may have moved during the wait.
-        ZoneBase zone = GetClosestRespawnZone(player.SceneObject.Position, player.Team) ?? respawnData.Zone;
-        SceneObject point = zone.GetSpawnPoint(player.Team)?.SceneObject ?? zone.SceneObject;
+        var zone = GetClosestRespawnZone(player.SceneObject.Position, player.Team) ?? respawnData.Zone;
+        var point = zone.GetSpawnPoint(player.Team)?.SceneObject ?? zone.SceneObject;
         player.RespawnAndHeal(point.Position, point.Angles);
 
         float Fill() => time > 0 ? respawnData.Timer / time : 1;
@@ -84,10 +98,12 @@ public abstract partial class GameModeBase
     /// <summary>Lets respawns take longer as the round goes on, for the modes that want it.</summary>
     protected void UpdateRespawnTimer()
     {
-        if (!RoundInProgress) return;
+        if (!RoundInProgress)
+            return;
 
         SecondsSinceRespawnAdjustment += Time.Delta;
-        if (SecondsSinceRespawnAdjustment < GameModeSettings.RespawnTimeLimit) return;
+        if (SecondsSinceRespawnAdjustment < GameModeSettings.RespawnTimeLimit)
+            return;
 
         SecondsSinceRespawnAdjustment = 0;
         SyncRespawnTimeAdjustment(RespawnTimeAdjustment, RespawnTimeAdjustment + GameModeSettings.RespawnTimeAdjust);
@@ -95,7 +111,8 @@ public abstract partial class GameModeBase
 
     protected void ServerResetRespawnTimers()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
         SecondsSinceRespawnAdjustment = 0;
         RespawnTimeAdjustment = 0;
@@ -104,8 +121,10 @@ public abstract partial class GameModeBase
     [ToAll]
     void UpdateClientTimer(PlayerTeamController? playerTeamController, float time, float fillTime)
     {
-        if (Sent(playerTeamController, time, fillTime)) return;
-        if (playerTeamController.Exists()) Post(new RespawnTimerUpdatedEvent(playerTeamController, time, fillTime));
+        if (Sent(playerTeamController, time, fillTime))
+            return;
+        if (playerTeamController.Exists())
+            Post(new RespawnTimerUpdatedEvent(playerTeamController, time, fillTime));
     }
 
     void SyncRespawnTime(float oldvalue, float newValue) => SecondsSinceRespawnAdjustment = newValue;
@@ -113,12 +132,13 @@ public abstract partial class GameModeBase
     void SyncRespawnTimeAdjustment(float oldvalue, float newValue)
     {
         RespawnTimeAdjustment = newValue;
-        if (newValue > 0) Post(new LocalRespawnTimerChangedEvent(GameModeSettings.RespawnTimeAdjust));
+        if (newValue > 0)
+            Post(new LocalRespawnTimerChangedEvent(GameModeSettings.RespawnTimeAdjust));
     }
 
     bool CancelRespawn(PlayerTeamController player)
     {
-        bool waited = _respawnQueue.Remove(player, out RespawnData? data);
+        var waited = _respawnQueue.Remove(player, out var data);
         data?.RespawnCoroutuine?.Stop();
         return waited;
     }

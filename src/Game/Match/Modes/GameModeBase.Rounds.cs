@@ -5,7 +5,8 @@ public abstract partial class GameModeBase
 {
     protected virtual void StartGame()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (GameInProgress)
         {
             Log.Error("Game is already in progress");
@@ -28,7 +29,8 @@ public abstract partial class GameModeBase
 
     protected virtual void StartRound()
     {
-        if (NotServer() || RefusesSecondRound()) return;
+        if (NotServer() || RefusesSecondRound())
+            return;
 
         CountRound();
         SyncRoundTimer(RoundTimer, GameModeSettings.RoundTime);
@@ -39,7 +41,8 @@ public abstract partial class GameModeBase
 
     protected virtual void ResetRound()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
         SyncTeam1Score(Team1Score, 0);
         SyncTeam2Score(Team2Score, 0);
@@ -67,10 +70,13 @@ public abstract partial class GameModeBase
 
     protected virtual void RunTimer()
     {
-        if (!TimerOn || !RoundTimeRunsOut()) return;
+        if (!TimerOn || !RoundTimeRunsOut())
+            return;
 
-        if (OverTimer) EvaluateRoundEnd();
-        else BeginOverTime(GameModeSettings.RoundOvertime);
+        if (OverTimer)
+            EvaluateRoundEnd();
+        else
+            BeginOverTime(GameModeSettings.RoundOvertime);
     }
 
     protected virtual void OnRoundUpdate()
@@ -79,15 +85,17 @@ public abstract partial class GameModeBase
 
     protected virtual void CheckEndRoundByScore()
     {
-        int limit = GameModeSettings.MaxScore;
-        if (RoundInProgress && limit != 0 && Math.Max(Team1Score, Team2Score) >= limit) EndRound(RoundEndReason.Score);
+        var limit = GameModeSettings.MaxScore;
+        if (RoundInProgress && limit != 0 && Math.Max(Team1Score, Team2Score) >= limit)
+            EndRound(RoundEndReason.Score);
     }
 
     protected virtual void EvaluateRoundEnd() => EndRound(RoundEndReason.TimeEnd);
 
     protected virtual void EndRound(RoundEndReason roundEndReason, bool nextRoundIsOvertime = false, bool forceWinner = false, int teamId = 0)
     {
-        if (NotServer() || !CloseRound()) return;
+        if (NotServer() || !CloseRound())
+            return;
 
         RoundsResults.Add(GetRoundResult(forceWinner, teamId));
         AnnounceRoundEnd(roundEndReason, RoundsResults[^1].WinnerTeamId, nextRoundIsOvertime);
@@ -121,19 +129,23 @@ public abstract partial class GameModeBase
     protected virtual void RunBreakTimer()
     {
         SyncBreakTimer(BreakTimer, MathF.Max(BreakTimer - Time.Delta, 0));
-        if (BreakTimer > 0) return;
+        if (BreakTimer > 0)
+            return;
 
-        if (GameInProgress) StartRound();
-        else StartGame();
+        if (GameInProgress)
+            StartRound();
+        else
+            StartGame();
     }
 
     /// <summary>After the break a new game starts by itself; modes that must not restart replace this.</summary>
     protected virtual void EndGame(bool instantFinishNoReplay, bool showSummary)
     {
-        if (NotServer() || RefusesEndDuringRound()) return;
+        if (NotServer() || RefusesEndDuringRound())
+            return;
 
         Log.Info("Game ended");
-        int winner = GetWinnerTeamId();
+        var winner = GetWinnerTeamId();
         GameInProgress = false;
         Post(new GameEndedEvent(winner, RoundsResults));
         BroadcastEndGameToClients(winner, RoundResults.SerializeResults(RoundsResults));
@@ -151,13 +163,15 @@ public abstract partial class GameModeBase
 
     protected bool RefusesSecondRound()
     {
-        if (RoundInProgress) Log.Error("Round is in progress");
+        if (RoundInProgress)
+            Log.Error("Round is in progress");
         return RoundInProgress;
     }
 
     protected bool RefusesEndDuringRound()
     {
-        if (RoundInProgress) Log.Error("Round is in progress, end it first");
+        if (RoundInProgress)
+            Log.Error("Round is in progress, end it first");
         return RoundInProgress;
     }
 
@@ -184,8 +198,9 @@ public abstract partial class GameModeBase
     /// <summary>False where there was no round to close.</summary>
     protected bool CloseRound()
     {
-        bool open = RoundInProgress;
-        if (!open) Log.Info("Round already ended");
+        var open = RoundInProgress;
+        if (!open)
+            Log.Info("Round already ended");
         RoundInProgress = false;
         return open;
     }
@@ -206,7 +221,8 @@ public abstract partial class GameModeBase
     [ToAll]
     void BroadcastRoundStartedToClients(int round)
     {
-        if (Sent(round)) return;
+        if (Sent(round))
+            return;
         if (IsServer)
         {
             Log.Info($"<color=green>Round started: {round}</color>");
@@ -221,26 +237,32 @@ public abstract partial class GameModeBase
     [ToAll]
     void BradcastRoundEndedToClients(RoundEndReason roundEndReason, int round, int winnerTeamId, bool nextRoundIsOvertime, byte[] serializedResults)
     {
-        if (Sent(roundEndReason, round, winnerTeamId, nextRoundIsOvertime, serializedResults)) return;
-        if (IsServer) return;
+        if (Sent(roundEndReason, round, winnerTeamId, nextRoundIsOvertime, serializedResults))
+            return;
+        if (IsServer)
+            return;
 
         Log.Info("<color=yellow>BradcastRoundEndedToClients</color>");
-        IReadOnlyList<RoundResultBase> results = RoundResults.DeserializeResults(serializedResults);
+        var results = RoundResults.DeserializeResults(serializedResults);
         Post(new RoundEndedEvent(round, GameModeSettings.RoundsCount, winnerTeamId, OverTimer, roundEndReason, nextRoundIsOvertime, results));
     }
 
     [ToAll]
     void BroadcastEndGameToClients(int winnerTeamId, byte[] serializedResults)
     {
-        if (Sent(winnerTeamId, serializedResults)) return;
-        if (!IsServer) Post(new GameEndedEvent(winnerTeamId, RoundResults.DeserializeResults(serializedResults)));
+        if (Sent(winnerTeamId, serializedResults))
+            return;
+        if (!IsServer)
+            Post(new GameEndedEvent(winnerTeamId, RoundResults.DeserializeResults(serializedResults)));
     }
 
     [ToAll]
     void BroadcastResetRoundToClients()
     {
-        if (Sent()) return;
-        if (!IsServer) Post(new ResetRoundEvent());
+        if (Sent())
+            return;
+        if (!IsServer)
+            Post(new ResetRoundEvent());
     }
 
     int RoundsWonBy(int teamId) => RoundsResults.Count(result => result.WinnerTeamId == teamId);

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>
@@ -38,10 +36,13 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     [Subscribe]
     public void OnPlayerJoinedGame(PlayerJoinedGameEvent e)
     {
-        if (!IsServer) return;
+        if (!IsServer)
+            return;
 
-        if (!_teamPlayers.Contains(e.PlayerTeamController)) _teamPlayers.Add(e.PlayerTeamController);
-        if (!GameInProgress) StartGame();
+        if (!_teamPlayers.Contains(e.PlayerTeamController))
+            _teamPlayers.Add(e.PlayerTeamController);
+        if (!GameInProgress)
+            StartGame();
         OnPlayerJoinedGame(e.PlayerTeamController);
     }
 
@@ -55,25 +56,31 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     [Subscribe]
     public virtual void OnPlayerKilled(ServerPlayerKilledEvent e)
     {
-        if (!RoundInProgress) return;
+        if (!RoundInProgress)
+            return;
 
-        if (e.TeamId == 2) AddTeam1Score(GameModeSettings.ScorePerKill);
-        else AddTeam2Score(GameModeSettings.ScorePerKill);
+        if (e.TeamId == 2)
+            AddTeam1Score(GameModeSettings.ScorePerKill);
+        else
+            AddTeam2Score(GameModeSettings.ScorePerKill);
     }
 
     public void FrameStep()
     {
-        if (IsServer) ServerStep();
+        if (IsServer)
+            ServerStep();
     }
 
     public void Initialize()
     {
-        if (_initialized) return;
+        if (_initialized)
+            return;
         _initialized = true;
 
         Register(this);
         OnInitialize();
-        if (GameModeSettings is null) Log.Error("Mode settings are null, make sure to call SetSettings from OnInitialize", this);
+        if (GameModeSettings is null)
+            Log.Error("Mode settings are null, make sure to call SetSettings from OnInitialize", this);
     }
 
     public void SetSettings(GameModeSettingsBase settings) => GameModeSettings = settings;
@@ -103,10 +110,12 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     /// <summary>How well things stand for a bot.</summary>
     public virtual int GetTacticsScoreForPlayer(PlayerTeamController player)
     {
-        if (_tacticsSettings is not { } weights) return 0;
+        if (_tacticsSettings is not { } weights)
+            return 0;
 
-        int score = weights.ScoreOfVitals(player.Vitals) + weights.ScoreOfWeapon(player.WeaponController.CurrentSettings);
-        foreach (PlayerTeamController fighter in _teamPlayers) score += weights.ScoreOfFighter(fighter, player);
+        var score = weights.ScoreOfVitals(player.Vitals) + weights.ScoreOfWeapon(player.WeaponController.CurrentSettings);
+        foreach (var fighter in _teamPlayers)
+            score += weights.ScoreOfFighter(fighter, player);
         return score;
     }
 
@@ -137,14 +146,16 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     {
         Initialize();
         Team1Score = newValue;
-        if (oldValue != newValue) Post(new TeamScoreUpdatedEvent(Team1Score, Team2Score, Ownership.Team1));
+        if (oldValue != newValue)
+            Post(new TeamScoreUpdatedEvent(Team1Score, Team2Score, Ownership.Team1));
     }
 
     protected virtual void SyncTeam2Score(int oldValue, int newValue)
     {
         Initialize();
         Team2Score = newValue;
-        if (oldValue != newValue) Post(new TeamScoreUpdatedEvent(Team1Score, Team2Score, Ownership.Team2));
+        if (oldValue != newValue)
+            Post(new TeamScoreUpdatedEvent(Team1Score, Team2Score, Ownership.Team2));
     }
 
     protected virtual void SyncOverTime(bool oldValue, bool newValue)

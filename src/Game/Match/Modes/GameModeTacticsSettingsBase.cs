@@ -25,7 +25,8 @@ public record GameModeTacticsSettingsBase
     /// <summary>What another fighter, or the asking one himself, adds to the asking one's score.</summary>
     public int ScoreOfFighter(PlayerTeamController fighter, PlayerTeamController asking)
     {
-        if (fighter.State != PlayerTeamController.PlayerState.Alive) return fighter.IsBot ? 0 : DeadLocalPlayerScore;
+        if (fighter.State != PlayerTeamController.PlayerState.Alive)
+            return fighter.IsBot ? 0 : DeadLocalPlayerScore;
         return fighter.IsEnemy(asking) ? AliveEnemyScore : AliveTeammateScore;
     }
 
@@ -35,9 +36,10 @@ public record GameModeTacticsSettingsBase
 
     public int ScoreOfWeapon(WeaponSettingsSO? weapon)
     {
-        foreach (TacticsWeaponScore entry in WeaponScores)
+        foreach (var entry in WeaponScores)
         {
-            if (entry.WeaponType == weapon?.Weapon) return entry.Score;
+            if (entry.WeaponType == weapon?.Weapon)
+                return entry.Score;
         }
         return 0;
     }

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>Marks, by its object's pose, where a team's fighters come back in a zone.</summary>

@@ -10,10 +10,10 @@ public static class RoundResults
 
     public static byte[] SerializeResults(IReadOnlyList<RoundResultBase> results)
     {
-        byte[] bytes = new byte[results.Count * BytesARound];
-        for (int i = 0; i < results.Count; i++)
+        var bytes = new byte[results.Count * BytesARound];
+        for (var i = 0; i < results.Count; i++)
         {
-            Span<byte> round = bytes.AsSpan(i * BytesARound);
+            var round = bytes.AsSpan(i * BytesARound);
             BinaryPrimitives.WriteInt32LittleEndian(round, results[i].WinnerTeamId);
             BinaryPrimitives.WriteInt32LittleEndian(round[4..], results[i].ScoreTeam1);
             BinaryPrimitives.WriteInt32LittleEndian(round[8..], results[i].ScoreTeam2);
@@ -24,7 +24,8 @@ public static class RoundResults
     /// <summary>No results where the bytes are not a list of them.</summary>
     public static IReadOnlyList<RoundResultBase> DeserializeResults(byte[]? bytes)
     {
-        if (bytes is null || bytes.Length % BytesARound != 0 || bytes.Length > MostRounds * BytesARound) return [];
+        if (bytes is null || bytes.Length % BytesARound != 0 || bytes.Length > MostRounds * BytesARound)
+            return [];
 
         return [.. bytes.Chunk(BytesARound).Select(round => new RoundResultBase(Number(round, 0), Number(round, 4), Number(round, 8)))];
 

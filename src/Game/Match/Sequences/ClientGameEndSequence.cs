@@ -18,7 +18,8 @@ public sealed class ClientGameEndSequence : BusComponent
     {
         // A host may leave before its guests do; losing it must not send them past their summary.
         _networkManager?.OfflineScene = "";
-        if (LocalPlayerTeamController.LocalController is { JoinedTeam: true } local) VictoryCanvas.SetVictoryDefeat(local.TeamId == e.WinnerTeamId);
+        if (LocalPlayerTeamController.LocalController is { JoinedTeam: true } local)
+            VictoryCanvas.SetVictoryDefeat(local.TeamId == e.WinnerTeamId);
     }
 
     public void Play()
@@ -31,7 +32,8 @@ public sealed class ClientGameEndSequence : BusComponent
 
     void LeaveFor(string scene)
     {
-        if (_networkManager is null) return;
+        if (_networkManager is null)
+            return;
 
         // Stopping would load the offline scene otherwise.
         _networkManager.OfflineScene = "";

@@ -19,7 +19,7 @@ public sealed class GameStartSequence : BusComponent
     IEnumerator<Wait> Steps(Action? onDone)
     {
         IsPlaying = true;
-        bool skipsCutscene = _launchSettings is { ShowGameStartCutscene: false, GameType: GameType.Local };
+        var skipsCutscene = _launchSettings is { ShowGameStartCutscene: false, GameType: GameType.Local };
         if (!skipsCutscene && Scenes.Find<GameStartTimeline>() is { } cutscene)
         {
             Post(new GameStartSequenceTimelinePlayEvent());

@@ -21,9 +21,11 @@ public sealed class GameStartTimelinePlayer : GameStartTimeline
 
     static IEnumerator<Wait> Steps(Timeline? director)
     {
-        if (director is null) yield break;
+        if (director is null)
+            yield break;
 
         director.Play();
-        while (director.Playing) yield return Wait.Frame;
+        while (director.Playing)
+            yield return Wait.Frame;
     }
 }

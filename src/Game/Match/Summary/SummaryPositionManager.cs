@@ -16,9 +16,9 @@ public sealed class SummaryPositionManager : BusComponent
     /// <summary>When no team won, the local one gets the winners' places.</summary>
     public void UpdatePositions()
     {
-        int blue = _matchData.GetUserData(_userRepresentation.User.Id).TeamId == 2 ? 2 : 1;
-        int red = 3 - blue;
-        bool redWon = _matchData.WinnerTeamId == red;
+        var blue = _matchData.GetUserData(_userRepresentation.User.Id).TeamId == 2 ? 2 : 1;
+        var red = 3 - blue;
+        var redWon = _matchData.WinnerTeamId == red;
         Fill(redWon ? LoosersPositions : WinnersPositions, blue, localTeam: true);
         Fill(redWon ? WinnersPositions : LoosersPositions, red, localTeam: false);
         Post(new SummaryPositionsUpdatedEvent());

@@ -15,7 +15,7 @@ public sealed class UISummaryVictory : BusComponent
 
     public void UpdatePanel()
     {
-        int team = _matchData.GetUserData(_userRepresentation.User.Id).TeamId;
+        var team = _matchData.GetUserData(_userRepresentation.User.Id).TeamId;
         _localTeam.SetScoreView(1, team == 1 ? _matchData.TeamBlueScore : _matchData.TeamRedScore);
         _enemyTeam.SetScoreView(2, team == 1 ? _matchData.TeamRedScore : _matchData.TeamBlueScore);
         SetSign(team == _matchData.WinnerTeamId);

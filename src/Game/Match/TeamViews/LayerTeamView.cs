@@ -11,6 +11,7 @@ public sealed class LayerTeamView : TeamView
 
     void PutOn(int layer)
     {
-        foreach (SceneObject member in Objects) member.Layer = layer;
+        foreach (var member in Objects)
+            member.Layer = layer;
     }
 }

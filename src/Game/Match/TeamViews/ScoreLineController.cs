@@ -12,7 +12,8 @@ public sealed class ScoreLineController : BusComponent
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e)
     {
-        if (_swapped == (e.TeamId == 2)) return;
+        if (_swapped == (e.TeamId == 2))
+            return;
 
         _swapped = !_swapped;
         (Team1ScoreLine.Pose, Team2ScoreLine.Pose) = (Team2ScoreLine.Pose, Team1ScoreLine.Pose);

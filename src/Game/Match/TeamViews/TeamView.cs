@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>Marks a team: built for a player of team 1 and switched for one of team 2, so that one's own side always looks alike.</summary>
@@ -17,7 +15,9 @@ public abstract class TeamView : Component
 
     void SwitchTo(Ownership team)
     {
-        if (team == Ownership.Team1) SwitchToTeam1View();
-        else if (team == Ownership.Team2) SwitchToTeam2View();
+        if (team == Ownership.Team1)
+            SwitchToTeam1View();
+        else if (team == Ownership.Team2)
+            SwitchToTeam2View();
     }
 }

@@ -14,10 +14,12 @@ public sealed class TeamViewController : BusComponent
     public void SetTeamView(int team)
     {
         TeamView = team;
-        foreach (TeamView view in _teamViews)
+        foreach (var view in _teamViews)
         {
-            if (team == 2) view.SwitchToOppositeTeam();
-            else view.SwitchToOriginalTeam();
+            if (team == 2)
+                view.SwitchToOppositeTeam();
+            else
+                view.SwitchToOriginalTeam();
         }
     }
 
@@ -29,6 +31,7 @@ public sealed class TeamViewController : BusComponent
 
     protected override void OnStarted()
     {
-        if (LocalPlayerTeamController.LocalController is { } local) SetTeamView(local.TeamId);
+        if (LocalPlayerTeamController.LocalController is { } local)
+            SetTeamView(local.TeamId);
     }
 }

@@ -18,13 +18,16 @@ public sealed class LocalPlayerTeamController : PlayerTeamController
     [Subscribe]
     public void OnHeroSelectionClosed(HeroSelectionClosedEvent e)
     {
-        if (State == PlayerState.FirstRespawn) ChangePlayerState(PlayerState.Alive);
+        if (State == PlayerState.FirstRespawn)
+            ChangePlayerState(PlayerState.Alive);
     }
 
     public override void EnablePlayerModel()
     {
-        if (HasAuthority && _cameraModeController is { UsingFppCamera: true }) ModelContainer?.EnableFppModel();
-        else base.EnablePlayerModel();
+        if (HasAuthority && _cameraModeController is { UsingFppCamera: true })
+            ModelContainer?.EnableFppModel();
+        else
+            base.EnablePlayerModel();
     }
 
     protected override void OnStartAuthority()
@@ -44,7 +47,8 @@ public sealed class LocalPlayerTeamController : PlayerTeamController
         base.OnDestroyed();
 
         // Other people's fighters carry this component too.
-        if (LocalController == this) LocalController = null;
+        if (LocalController == this)
+            LocalController = null;
     }
 
     sealed class Local

@@ -59,7 +59,8 @@ public class PlayerTeamController : NetworkComponent
     [Subscribe]
     public void OnRequestRestartGame(RequestRestartGameEvent e)
     {
-        if (HasAuthority) RestartGame();
+        if (HasAuthority)
+            RestartGame();
     }
 
     public bool IsEnemy(PlayerTeamController other) => TeamId != other.TeamId;
@@ -69,8 +70,9 @@ public class PlayerTeamController : NetworkComponent
 
     public bool IsEnemyOfLocalPlayer()
     {
-        LocalPlayerTeamController? local = LocalPlayerTeamController.LocalController;
-        if (local is { JoinedTeam: true }) return IsEnemy(local);
+        var local = LocalPlayerTeamController.LocalController;
+        if (local is { JoinedTeam: true })
+            return IsEnemy(local);
 
         Log.Info(local is null ? "Local player is not set" : $"Local player didn't join team yet, teamId: {local.TeamId}");
         return false;
@@ -78,28 +80,36 @@ public class PlayerTeamController : NetworkComponent
 
     public void SetName(string name)
     {
-        if (IsServer) ServerSetName(name);
-        else if (HasAuthority) CmdSetName(name);
+        if (IsServer)
+            ServerSetName(name);
+        else if (HasAuthority)
+            CmdSetName(name);
     }
 
     public void ServerSetName(string? name)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
-        if (name is null) Log.Error("Null name was passed");
-        else if (name.Length is 0 or > LongestName) Log.Error($"Invalid name length: {name.Length}");
-        else Name = name;
+        if (name is null)
+            Log.Error("Null name was passed");
+        else if (name.Length is 0 or > LongestName)
+            Log.Error($"Invalid name length: {name.Length}");
+        else
+            Name = name;
     }
 
     public void SetAsBot()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         IsBot = true;
     }
 
     public void JoinTeam(int teamId)
     {
-        if (RefusesTeam(teamId)) return;
+        if (RefusesTeam(teamId))
+            return;
 
         ChangePlayerState(PlayerState.FirstRespawn);
         RegisterPlayer(teamId);
@@ -107,26 +117,32 @@ public class PlayerTeamController : NetworkComponent
 
     public void RegisterPlayer(int teamId)
     {
-        if (IsServer) ServerRegisterPlayer(teamId);
-        else CmdRegisterPlayer(teamId);
+        if (IsServer)
+            ServerRegisterPlayer(teamId);
+        else
+            CmdRegisterPlayer(teamId);
     }
 
     public void ServerRegisterPlayer(int teamId)
     {
-        if (NotServer() || RefusesTeam(teamId)) return;
+        if (NotServer() || RefusesTeam(teamId))
+            return;
         _teamManager.RegisterPlayer(this, teamId);
     }
 
     public void SetTeam(int teamId)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SyncTeamId(TeamId, teamId);
     }
 
     public void ChangePlayerState(PlayerState state)
     {
-        if (IsServer) SyncPlayerState(State, state);
-        else CmdChangePlayerState(state);
+        if (IsServer)
+            SyncPlayerState(State, state);
+        else
+            CmdChangePlayerState(state);
     }
 
     public void SetCharacter(Template model)
@@ -150,11 +166,14 @@ public class PlayerTeamController : NetworkComponent
     /// <summary>A person is placed by his own client, which decides where he stands.</summary>
     public void RespawnAndHeal(Vector3 position, Vector3 rotation)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
         Vitals.ResetLife();
-        if (IsBot) Respawn(position, rotation);
-        else ClientRespawn(position, rotation);
+        if (IsBot)
+            Respawn(position, rotation);
+        else
+            ClientRespawn(position, rotation);
     }
 
     public void Respawn(Vector3 position, Vector3 rotation)
@@ -179,45 +198,54 @@ public class PlayerTeamController : NetworkComponent
     [Command]
     protected void CommandSyncAvatar(int index)
     {
-        if (Sent(index)) return;
+        if (Sent(index))
+            return;
         AvatarIndex = index;
     }
 
     [Command]
     void CmdChangePlayerState(PlayerState state)
     {
-        if (Sent(state)) return;
+        if (Sent(state))
+            return;
 
         // Only the server kills, and brings the dead back.
-        if (state == PlayerState.FirstRespawn || (state == PlayerState.Alive && Vitals.IsAlive)) SyncPlayerState(State, state);
+        if (state == PlayerState.FirstRespawn || (state == PlayerState.Alive && Vitals.IsAlive))
+            SyncPlayerState(State, state);
     }
 
     [Command]
     void CmdRegisterPlayer(int teamId)
     {
-        if (Sent(teamId)) return;
+        if (Sent(teamId))
+            return;
         ServerRegisterPlayer(teamId);
     }
 
     [Command]
     void CmdSetName(string name)
     {
-        if (Sent(name)) return;
+        if (Sent(name))
+            return;
         ServerSetName(name);
     }
 
     [Command]
     void RestartGame()
     {
-        if (Sent()) return;
-        if (!_gameMode.RoundInProgress && Scenes.IsKnown(RestartScene)) _container.Get<NewNetworkManager>().ChangeScene(RestartScene);
+        if (Sent())
+            return;
+        if (!_gameMode.RoundInProgress && Scenes.IsKnown(RestartScene))
+            _container.Get<NewNetworkManager>().ChangeScene(RestartScene);
     }
 
     [ToOne]
     void ClientRespawn(Vector3 position, Vector3 rotation)
     {
-        if (Sent(position, rotation)) return;
-        if (!HasAuthority || !JoinedTeam) return;
+        if (Sent(position, rotation))
+            return;
+        if (!HasAuthority || !JoinedTeam)
+            return;
 
         Respawn(position, rotation);
         Post(new LocalPlayerRespawnedEvent());
@@ -226,7 +254,8 @@ public class PlayerTeamController : NetworkComponent
     void SyncTeamId(int oldValue, int newValue)
     {
         TeamId = newValue;
-        if (oldValue != newValue && HasAuthority) Post(new LocalPlayerSetToTeamEvent(TeamId, this));
+        if (oldValue != newValue && HasAuthority)
+            Post(new LocalPlayerSetToTeamEvent(TeamId, this));
         Post(new PlayerTeamIdUpdatedEvent(this, TeamId));
     }
 
@@ -238,7 +267,8 @@ public class PlayerTeamController : NetworkComponent
 
     static bool RefusesTeam(int teamId)
     {
-        if (teamId is 1 or 2) return false;
+        if (teamId is 1 or 2)
+            return false;
 
         Log.Error($"Invalid team id: {teamId}");
         return true;

@@ -15,8 +15,9 @@ public sealed class Team(int teamId)
     {
         get
         {
-            int alive = 0;
-            foreach (PlayerTeamController player in _players) alive += player.Vitals.IsAlive ? 1 : 0;
+            var alive = 0;
+            foreach (var player in _players)
+                alive += player.Vitals.IsAlive ? 1 : 0;
             return alive;
         }
     }
@@ -24,11 +25,14 @@ public sealed class Team(int teamId)
     /// <summary>A user who reconnects takes the place of his old fighter.</summary>
     public void RegisterPlayer(PlayerTeamController player)
     {
-        string? userId = player.Identity.UserIdentity?.Id;
-        if (userId is not null && _players.Find(member => member.Identity.UserIdentity?.Id == userId) is { } former) _players.Remove(former);
+        var userId = player.Identity.UserIdentity?.Id;
+        if (userId is not null && _players.Find(member => member.Identity.UserIdentity?.Id == userId) is { } former)
+            _players.Remove(former);
 
-        if (_players.Contains(player)) Log.Info($"Player {player.SceneObject.Name} is already Registerd to team {teamId}");
-        else _players.Add(player);
+        if (_players.Contains(player))
+            Log.Info($"Player {player.SceneObject.Name} is already Registerd to team {teamId}");
+        else
+            _players.Add(player);
     }
 
     public bool Remove(PlayerTeamController player) => _players.Remove(player);

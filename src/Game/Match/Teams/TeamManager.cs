@@ -21,12 +21,15 @@ public sealed class TeamManager : NetworkComponent
     [Subscribe]
     public void OnPlayerUserDataUpdated(PlayerUserDataUpdated e)
     {
-        PlayerRuntimeIdentity identity = e.RunTimeIdentity;
-        if (identity.UserIdentity is not { Id: { } userId }) return;
+        var identity = e.RunTimeIdentity;
+        if (identity.UserIdentity is not { Id: { } userId })
+            return;
 
-        uint key = identity.MappedNetId;
-        if (IsServer && _playerIdToNetIdMap.TryGetValue(userId, out uint first)) identity.UpdateUserSessionNetId(key = first);
-        else if (IsServer) _playerIdToNetIdMap.Add(userId, key);
+        var key = identity.MappedNetId;
+        if (IsServer && _playerIdToNetIdMap.TryGetValue(userId, out var first))
+            identity.UpdateUserSessionNetId(key = first);
+        else if (IsServer)
+            _playerIdToNetIdMap.Add(userId, key);
 
         _players[key] = identity.SceneObject.Need<PlayerTeamController>();
         Log.Info("Player list id: \n" + string.Concat(_players.Select(entry => $"{entry.Key} -> {entry.Value.Identity.UserIdentity?.Id} \n")) +
@@ -36,11 +39,13 @@ public sealed class TeamManager : NetworkComponent
     [Subscribe]
     public void OnPlayerLeftGame(PlayerLeftGameEvent e)
     {
-        PlayerTeamController player = e.PlayerTeamController;
+        var player = e.PlayerTeamController;
 
         // A user who came back before his old fighter was gone has taken over the entry.
-        if (_players.GetValueOrDefault(player.Identity.MappedNetId) == player) _players.Remove(player.Identity.MappedNetId);
-        if (IsServer) UnregisterPlayer(player);
+        if (_players.GetValueOrDefault(player.Identity.MappedNetId) == player)
+            _players.Remove(player.Identity.MappedNetId);
+        if (IsServer)
+            UnregisterPlayer(player);
     }
 
     public PlayerTeamController? GetPlayer(uint playerNetId) => _players.GetValueOrDefault(playerNetId) is var player && player.Exists() ? player : null;
@@ -52,7 +57,8 @@ public sealed class TeamManager : NetworkComponent
     /// <summary>Against its name, true while the team has room for one more.</summary>
     public bool IsTeamFull(int teamId)
     {
-        if (GetTeam(teamId)?.TeamCount < PlayersPerTeam) return true;
+        if (GetTeam(teamId)?.TeamCount < PlayersPerTeam)
+            return true;
 
         Log.Info($"Team {teamId} is full");
         return false;
@@ -60,7 +66,8 @@ public sealed class TeamManager : NetworkComponent
 
     public void RegisterPlayer(PlayerTeamController player, int teamId)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (Refusal(player, teamId) is { } refusal)
         {
             Log.Error(refusal, player);
@@ -72,9 +79,10 @@ public sealed class TeamManager : NetworkComponent
         Post(new PlayerJoinedTeamEvent(player, teamId));
         BroadcastJoinTeamEvent(player, teamId);
 
-        int joined = _teams.Sum(team => team.TeamCount);
+        var joined = _teams.Sum(team => team.TeamCount);
         Log.Info($"Players joined: {joined}");
-        if (joined != TeamCount * PlayersPerTeam) return;
+        if (joined != TeamCount * PlayersPerTeam)
+            return;
 
         Log.Info("All players joined, game is ready");
         Post(new AllPlayersJoinedEvent());
@@ -94,29 +102,37 @@ public sealed class TeamManager : NetworkComponent
 
     string? Refusal(PlayerTeamController player, int teamId)
     {
-        if (player.JoinedTeam) return $"Player is already in team {player.TeamId}";
-        if (GetTeam(teamId) is not { } team) return $"Team with id {teamId} not found";
+        if (player.JoinedTeam)
+            return $"Player is already in team {player.TeamId}";
+        if (GetTeam(teamId) is not { } team)
+            return $"Team with id {teamId} not found";
         return team.TeamCount >= PlayersPerTeam ? $"Team {teamId} is full" : null;
     }
 
     [ToAll]
     void BroadcastJoinTeamEvent(PlayerTeamController? player, int teamId)
     {
-        if (Sent(player, teamId)) return;
-        if (!IsServer && player.Exists()) Post(new PlayerJoinedTeamEvent(player, teamId));
+        if (Sent(player, teamId))
+            return;
+        if (!IsServer && player.Exists())
+            Post(new PlayerJoinedTeamEvent(player, teamId));
     }
 
     [ToAll]
     void BroadcastAllPlayersJoinedEvent()
     {
-        if (Sent()) return;
-        if (!IsServer) Post(new AllPlayersJoinedEvent());
+        if (Sent())
+            return;
+        if (!IsServer)
+            Post(new AllPlayersJoinedEvent());
     }
 
     [ToAll]
     void BroadcastLeaveTeamEvent(uint playerNetId)
     {
-        if (Sent(playerNetId)) return;
-        if (!IsServer) Post(new PlayerLeftTeamEvent(playerNetId));
+        if (Sent(playerNetId))
+            return;
+        if (!IsServer)
+            Post(new PlayerLeftTeamEvent(playerNetId));
     }
 }

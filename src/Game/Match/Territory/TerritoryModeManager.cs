@@ -3,5 +3,5 @@ namespace Zarvel.Game.Match;
 /// <summary>Not built yet: the territory mode, whose zones are taken pillar by pillar. It has none.</summary>
 public class TerritoryModeManager : Component
 {
-    public ZoneBase? GetNextZoneToTakeOver(PlayerTeamController.Ownership team) => null;
+    public ZoneBase? GetNextZoneToTakeOver(Ownership team) => null;
 }

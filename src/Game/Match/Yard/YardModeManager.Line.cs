@@ -1,6 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 // The line of zones and the questions that every peer can ask of it. Team 1 advances towards higher indexes.
@@ -38,9 +35,10 @@ public partial class YardModeManager
 
     public override YardZone? GetZoneAtPosition(Vector3 position)
     {
-        foreach (YardZone zone in _yardZones)
+        foreach (var zone in _yardZones)
         {
-            if (zone.CheckIfInZone(position)) return zone;
+            if (zone.CheckIfInZone(position))
+                return zone;
         }
         return null;
     }
@@ -59,38 +57,40 @@ public partial class YardModeManager
 
     public virtual YardZone? GetLastRespawnTeamZone(Ownership team)
     {
-        bool farAhead = GetHeldZonesCount(team) >= _yardZones.Length - ZonesLackingForSetBack;
-        int zonesBack = Phase == GamePhase.Attack ? YardModeSettingsSO.ZoneSpawnLocation : farAhead ? 1 : 0;
+        var farAhead = GetHeldZonesCount(team) >= _yardZones.Length - ZonesLackingForSetBack;
+        var zonesBack = Phase == GamePhase.Attack ? YardModeSettingsSO.ZoneSpawnLocation : farAhead ? 1 : 0;
         return HeldZoneBehindFront(team, zonesBack) ?? GetTeamBaseZone(team);
     }
 
     /// <summary>The farthest fight zone that a fighter in a zone can cover with a weapon that reaches so many zones.</summary>
     public YardZone GetVisibleZoneInDirection(YardZone fromZone, Ownership perspective, bool forward, int distance)
     {
-        bool upTheLine = (perspective == Ownership.Team1) == forward;
-        YardZone[] walk = upTheLine ? _yardZonesOnly : _yardZonesOnlyReversed;
-        int steps = Math.Min(upTheLine ? fromZone.ZonesVisibleForward : fromZone.ZonesVisibleBack, distance);
-        int from = Array.IndexOf(walk, fromZone);
+        var upTheLine = (perspective == Ownership.Team1) == forward;
+        var walk = upTheLine ? _yardZonesOnly : _yardZonesOnlyReversed;
+        var steps = Math.Min(upTheLine ? fromZone.ZonesVisibleForward : fromZone.ZonesVisibleBack, distance);
+        var from = Array.IndexOf(walk, fromZone);
         return from < 0 || steps <= 0 ? fromZone : walk[Math.Min(from + steps, walk.Length - 1)];
     }
 
     static int CountOf(Ownership team, IReadOnlyList<YardZone> zones)
     {
-        int count = 0;
-        for (int i = 0; i < zones.Count; i++) count += zones[i].Ownership == team ? 1 : 0;
+        var count = 0;
+        for (var i = 0; i < zones.Count; i++)
+            count += zones[i].Ownership == team ? 1 : 0;
         return count;
     }
 
     protected static int YardsOf(Ownership team, IReadOnlyList<YardZone> zones)
     {
-        int yards = 0;
-        for (int i = 0; i < zones.Count; i++) yards += zones[i].Ownership == team ? zones[i].YardsValue : 0;
+        var yards = 0;
+        for (var i = 0; i < zones.Count; i++)
+            yards += zones[i].Ownership == team ? zones[i].YardsValue : 0;
         return yards;
     }
 
     protected virtual void SetUpNextZoneInZones()
     {
-        for (int i = 1; i < _yardZones.Length; i++)
+        for (var i = 1; i < _yardZones.Length; i++)
         {
             _yardZones[i - 1].NextTeam1Zone = _yardZones[i];
             _yardZones[i].NextTeam2Zone = _yardZones[i - 1];
@@ -99,18 +99,22 @@ public partial class YardModeManager
 
     protected virtual void UpdateSpawnPoints()
     {
-        foreach (YardZone zone in _yardZones) zone.UpdateSpawnPoints();
+        foreach (var zone in _yardZones)
+            zone.UpdateSpawnPoints();
     }
 
     protected virtual void InitVisualOwnership()
     {
-        foreach (OwnershipVisuals visual in Scenes.FindAll<OwnershipVisuals>()) _yardZones.ElementAtOrDefault(visual.ZoneId)?.AddVisual(visual);
+        foreach (var visual in Scenes.FindAll<OwnershipVisuals>())
+            _yardZones.ElementAtOrDefault(visual.ZoneId)?.AddVisual(visual);
     }
 
     protected virtual void EvaluatePlayersPositions()
     {
-        if (MockUpPlayers) return;
-        foreach (YardZone zone in _yardZones) zone.UpdatePlayersPosition(LivingIn(zone, Ownership.Team1), LivingIn(zone, Ownership.Team2));
+        if (MockUpPlayers)
+            return;
+        foreach (var zone in _yardZones)
+            zone.UpdatePlayersPosition(LivingIn(zone, Ownership.Team1), LivingIn(zone, Ownership.Team2));
     }
 
     /// <summary>Applies the push rule to the member counts that the zones hold.</summary>
@@ -118,7 +122,8 @@ public partial class YardModeManager
     {
         _yardZonesOnly[0].UpdateMemberPoints(Ownership.Team1);
         _yardZonesOnly[^1].UpdateMemberPoints(Ownership.Team2);
-        foreach (YardZone zone in _yardZones) zone.UpdateOwnership();
+        foreach (var zone in _yardZones)
+            zone.UpdateOwnership();
     }
 
     void CollectZones()
@@ -134,25 +139,29 @@ public partial class YardModeManager
     /// <summary>Never farther back than the last zone that the team holds.</summary>
     YardZone? HeldZoneBehindFront(Ownership team, int zonesBack)
     {
-        if (team == Ownership.Neutral) return null;
+        if (team == Ownership.Neutral)
+            return null;
 
         YardZone? found = null;
-        foreach (YardZone zone in team == Ownership.Team1 ? _yardZonesReversed : _yardZones)
+        foreach (var zone in team == Ownership.Team1 ? _yardZonesReversed : _yardZones)
         {
-            if (zone.Ownership != team) continue;
+            if (zone.Ownership != team)
+                continue;
             found = zone;
-            if (zonesBack-- <= 0) break;
+            if (zonesBack-- <= 0)
+                break;
         }
         return found;
     }
 
     int LivingIn(YardZone zone, Ownership team)
     {
-        int living = 0;
-        for (int i = 0; i < TeamPlayers.Count; i++)
+        var living = 0;
+        for (var i = 0; i < TeamPlayers.Count; i++)
         {
-            PlayerTeamController player = TeamPlayers[i];
-            if (player.Team == team && player.Vitals.IsAlive && zone.IsPointInZone(player.SceneObject.Position)) living++;
+            var player = TeamPlayers[i];
+            if (player.Team == team && player.Vitals.IsAlive && zone.IsPointInZone(player.SceneObject.Position))
+                living++;
         }
         return living;
     }

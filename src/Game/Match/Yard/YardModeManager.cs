@@ -1,6 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>
@@ -41,14 +38,16 @@ public partial class YardModeManager : GameModeBase
     [Subscribe]
     public virtual void OnGamePhaseChangedEvent(GamePhaseChangedEvent e)
     {
-        bool shopping = e.GamePhase is GamePhase.Warmup or GamePhase.Break;
-        if (shopping && LocalPlayerTeamController.LocalController is { JoinedTeam: true }) Post(new LocalOpenShopEvent { ShopOwner = ShopOwner.Break });
+        var shopping = e.GamePhase is GamePhase.Warmup or GamePhase.Break;
+        if (shopping && LocalPlayerTeamController.LocalController is { JoinedTeam: true })
+            Post(new LocalOpenShopEvent { ShopOwner = ShopOwner.Break });
     }
 
     [Subscribe]
     public virtual void OnYardZoneEvaluateZoneReqeust(YardZoneEvaluateZoneReqeustEvent e)
     {
-        if (IsServer) OnEvaluateOwnerships();
+        if (IsServer)
+            OnEvaluateOwnerships();
     }
 
     public virtual Ownership GetWinner() =>
@@ -67,13 +66,15 @@ public partial class YardModeManager : GameModeBase
     protected override void OnStarted()
     {
         SyncGamePhase(Phase, Phase);
-        if (IsServer) OnEvaluateOwnerships();
+        if (IsServer)
+            OnEvaluateOwnerships();
     }
 
     /// <summary>A yard is played once: who joins after its end starts no second game.</summary>
     protected override void StartGame()
     {
-        if (Phase != GamePhase.MatchEnd) base.StartGame();
+        if (Phase != GamePhase.MatchEnd)
+            base.StartGame();
     }
 
     /// <summary>His clocks would read zero until their next tick.</summary>
@@ -95,7 +96,8 @@ public partial class YardModeManager : GameModeBase
 
     protected override void StartRound()
     {
-        if (NotServer() || RefusesSecondRound()) return;
+        if (NotServer() || RefusesSecondRound())
+            return;
 
         ResetRound();
         CountRound();
@@ -114,8 +116,10 @@ public partial class YardModeManager : GameModeBase
 
     protected virtual void ServerRespwanAtYardLastAvaibablePosition()
     {
-        if (NotServer()) return;
-        foreach (PlayerTeamController player in TeamPlayers) RespawnAtClosestPosition(player, instant: true);
+        if (NotServer())
+            return;
+        foreach (var player in TeamPlayers)
+            RespawnAtClosestPosition(player, instant: true);
     }
 
     protected override void ServerStep()
@@ -134,14 +138,16 @@ public partial class YardModeManager : GameModeBase
             base.ServerStep();
 
             // The round's time may just have run out, and the next round must not score before its warm-up.
-            if (Phase == GamePhase.Attack) RunOwnershipCheck();
+            if (Phase == GamePhase.Attack)
+                RunOwnershipCheck();
         }
     }
 
     protected virtual void RunWarmUpTimer()
     {
         SyncWarmUpTimer(WarmUpTimer, MathF.Max(WarmUpTimer - Time.Delta, 0));
-        if (WarmUpTimer == 0) StartAttackPhase();
+        if (WarmUpTimer == 0)
+            StartAttackPhase();
     }
 
     protected virtual void StartAttackPhase()
@@ -154,7 +160,8 @@ public partial class YardModeManager : GameModeBase
 
     protected virtual void OnEvaluateOwnerships()
     {
-        if (!RoundInProgress || Phase == GamePhase.MatchEnd) return;
+        if (!RoundInProgress || Phase == GamePhase.MatchEnd)
+            return;
 
         EvaluatePlayersPositions();
         EvaluateData();
@@ -169,8 +176,9 @@ public partial class YardModeManager : GameModeBase
     /// <summary>Whether this evaluation decided something.</summary>
     protected virtual bool EvaluateScore()
     {
-        int wanted = YardModeSettingsSO.MaxScore;
-        if (YardsOf(Ownership.Team1, YardZones) != wanted && YardsOf(Ownership.Team2, YardZones) != wanted) return false;
+        var wanted = YardModeSettingsSO.MaxScore;
+        if (YardsOf(Ownership.Team1, YardZones) != wanted && YardsOf(Ownership.Team2, YardZones) != wanted)
+            return false;
 
         RoundInProgress = false;
         EndGame(instantFinishNoReplay: false, showSummary: true);
@@ -179,15 +187,19 @@ public partial class YardModeManager : GameModeBase
 
     protected override void RunTimer()
     {
-        if (!TimerOn || !RoundTimeRunsOut()) return;
+        if (!TimerOn || !RoundTimeRunsOut())
+            return;
 
-        if (!OverTimer && IsGameAvailableToFinish() && Team1Score == Team2Score) BeginOverTime(YardModeSettingsSO.RoundOvertime);
-        else EvaluateRoundEnd();
+        if (!OverTimer && IsGameAvailableToFinish() && Team1Score == Team2Score)
+            BeginOverTime(YardModeSettingsSO.RoundOvertime);
+        else
+            EvaluateRoundEnd();
     }
 
     protected override void EvaluateRoundEnd()
     {
-        if (!OverTimer || Team1Score != Team2Score) base.EvaluateRoundEnd();
+        if (!OverTimer || Team1Score != Team2Score)
+            base.EvaluateRoundEnd();
     }
 
     protected override bool IsGameAvailableToFinish() => CurrentRound == YardModeSettingsSO.RoundsCount;
@@ -204,14 +216,16 @@ public partial class YardModeManager : GameModeBase
     protected virtual void RunRoundSummaryTimer()
     {
         _roundSummaryTimer -= Time.RealDelta;
-        if (_roundSummaryTimer <= 0) StartWarmup();
+        if (_roundSummaryTimer <= 0)
+            StartWarmup();
     }
 
     protected override void EndGame(bool instantFinishNoReplay, bool showSummary)
     {
-        if (NotServer() || RefusesEndDuringRound()) return;
+        if (NotServer() || RefusesEndDuringRound())
+            return;
 
-        int winner = Team1Score > Team2Score ? 1 : 2;
+        var winner = Team1Score > Team2Score ? 1 : 2;
         EnterMatchEnd(winner);
         SendEndProcedure(winner, instantFinishNoReplay, showSummary);
         Post(new ServerMatchEndedEvent(winner, GetHeldZonesCount(Ownership.Team1), GetHeldZonesCount(Ownership.Team2)));
@@ -238,7 +252,8 @@ public partial class YardModeManager : GameModeBase
     void RunOwnershipCheck()
     {
         _ownershipCheckTimer -= Time.Delta;
-        if (_ownershipCheckTimer > 0) return;
+        if (_ownershipCheckTimer > 0)
+            return;
 
         _ownershipCheckTimer = SecondsBetweenOwnershipChecks;
         OnEvaluateOwnerships();
@@ -247,7 +262,8 @@ public partial class YardModeManager : GameModeBase
     void RunClockBroadcast()
     {
         _timersUpdateInterval += Time.Delta;
-        if (_timersUpdateInterval < SecondsBetweenClockBroadcasts) return;
+        if (_timersUpdateInterval < SecondsBetweenClockBroadcasts)
+            return;
 
         _timersUpdateInterval = 0;
         UpdateTimers();
@@ -256,10 +272,12 @@ public partial class YardModeManager : GameModeBase
     [ToAll]
     void UpdateTimers()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
 
         Post(new BreakTimeUpdatedEvent(MathF.Round(Phase == GamePhase.Warmup ? WarmUpTimer : BreakTimer), Phase));
-        if (RoundTimer <= SecondsOfBreakWarning && !OverTimer) Post(new BreakIncomingStatusUpdatedEvent(true, Phase));
+        if (RoundTimer <= SecondsOfBreakWarning && !OverTimer)
+            Post(new BreakIncomingStatusUpdatedEvent(true, Phase));
         Post(new GameTimerUpdatedEvent(GameTime));
         Post(new RoundTimerUpdatedEvent(RoundTimer, GameModeSettings.RoundTime, OverTimer, CurrentRound, GameModeSettings.RoundsCount));
     }
@@ -267,9 +285,11 @@ public partial class YardModeManager : GameModeBase
     [ToAll]
     void EndGameProcedureToClients(float time, bool showSummary, int winnerTeamId, byte[] serializedResults)
     {
-        if (Sent(time, showSummary, winnerTeamId, serializedResults)) return;
+        if (Sent(time, showSummary, winnerTeamId, serializedResults))
+            return;
 
-        if (!IsServer) Post(new GameEndedEvent(winnerTeamId, RoundResults.DeserializeResults(serializedResults)));
+        if (!IsServer)
+            Post(new GameEndedEvent(winnerTeamId, RoundResults.DeserializeResults(serializedResults)));
         Log.Info("<color=yellow>BroadcastEndGameProcedureToClients</color>");
         Run(SwitchToSummary(time, showSummary));
     }

@@ -1,6 +1,3 @@
-using GamePhase = Zarvel.Game.Match.TerritoryLimitedZoneModeManager.GamePhase;
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>
@@ -29,13 +26,15 @@ public class YardModePointsManager : YardModeManager
     public override void OnPlayerKilled(ServerPlayerKilledEvent e)
     {
         base.OnPlayerKilled(e);
-        if (OverTimer && !IsClient) this.RunNextFrame(CheckElimination);
+        if (OverTimer && !IsClient)
+            this.RunNextFrame(CheckElimination);
     }
 
     public override void OnPlayerLeftGame(PlayerLeftGameEvent e)
     {
         base.OnPlayerLeftGame(e);
-        if (OverTimer && IsServer && IsLive) this.RunNextFrame(CheckElimination);
+        if (OverTimer && IsServer && IsLive)
+            this.RunNextFrame(CheckElimination);
     }
 
     public override bool CanApplyDamage() => Phase != GamePhase.RoundSummary;
@@ -49,8 +48,8 @@ public class YardModePointsManager : YardModeManager
 
     public override int GetTacticsScoreForPlayer(PlayerTeamController player)
     {
-        int side = player.Team switch { Ownership.Team1 => 1, Ownership.Team2 => -1, _ => 0 };
-        int zonesAhead = GetTeamZonesCount(player.Team) - GetTeamZonesCount(player.Team.Opposite());
+        var side = player.Team switch { Ownership.Team1 => 1, Ownership.Team2 => -1, _ => 0 };
+        var zonesAhead = GetTeamZonesCount(player.Team) - GetTeamZonesCount(player.Team.Opposite());
         return base.GetTacticsScoreForPlayer(player) + PointsTacticsSettings.ScoreOfStanding(side * (Team1Points - Team2Points), zonesAhead) +
             GetHeldZonesCount(Ownership.Neutral) * PointsTacticsSettings.NeutralYardScore;
     }
@@ -61,7 +60,8 @@ public class YardModePointsManager : YardModeManager
     /// <summary>Ends a sudden death without playing it out: the more living fighters a team has, the likelier it wins.</summary>
     public void FinishGameAndQuit()
     {
-        if (!CanFinishGameDuringMatch()) return;
+        if (!CanFinishGameDuringMatch())
+            return;
 
         ForceWin(GetRandomTeamBasedOnWeight(LivingOf(1), LivingOf(2)), RoundEndReason.WholeTeamEliminated);
         EndGame(instantFinishNoReplay: true, showSummary: false);
@@ -92,7 +92,8 @@ public class YardModePointsManager : YardModeManager
     {
         base.OnInitialize();
         GameModeType = GameModeType.YardModePoints;
-        if (_launchSettings?.LocalYardModeSettingsOverride is { } launched) SetSettings(launched);
+        if (_launchSettings?.LocalYardModeSettingsOverride is { } launched)
+            SetSettings(launched);
         SetTacticsSettings(PointsTacticsSettings);
     }
 
@@ -106,7 +107,8 @@ public class YardModePointsManager : YardModeManager
 
     protected override void StartRound()
     {
-        if (NotServer() || RefusesSecondRound()) return;
+        if (NotServer() || RefusesSecondRound())
+            return;
         if (OverTimer && Team1Points != Team2Points)
         {
             EndGame(instantFinishNoReplay: false, showSummary: true);
@@ -115,19 +117,22 @@ public class YardModePointsManager : YardModeManager
 
         CountRound();
         AnnounceRoundStart();
-        if (Phase != GamePhase.RoundSummary) StartWarmup();
+        if (Phase != GamePhase.RoundSummary)
+            StartWarmup();
     }
 
     protected override void RunTimer()
     {
-        if (!TimerOn || OverTimer) return;
+        if (!TimerOn || OverTimer)
+            return;
 
         SyncGameTimer(GameTimer, MathF.Max(GameTimer - Time.Delta, 0));
-        bool roundIsOver = RoundTimeRunsOut();
-        bool scored = EvaluateScore();
+        var roundIsOver = RoundTimeRunsOut();
+        var scored = EvaluateScore();
         if (GameTimer > 0)
         {
-            if (roundIsOver && !scored) StartNewBreak();
+            if (roundIsOver && !scored)
+                StartNewBreak();
         }
         else if (!scored && Team1Points == Team2Points)
         {
@@ -143,7 +148,8 @@ public class YardModePointsManager : YardModeManager
     protected override void EvaluateData()
     {
         UpdateOwners();
-        if (!EvaluateScore()) return;
+        if (!EvaluateScore())
+            return;
 
         if (OverTimer)
         {
@@ -159,18 +165,21 @@ public class YardModePointsManager : YardModeManager
     /// <summary>Whether a point was scored. The teams' scores are the yards that they hold.</summary>
     protected override bool EvaluateScore()
     {
-        if (!RoundInProgress) return false;
+        if (!RoundInProgress)
+            return false;
 
         SyncTeam1Score(Team1Score, YardsOf(Ownership.Team1, YardZonesOnly));
         SyncTeam2Score(Team2Score, YardsOf(Ownership.Team2, YardZonesOnly));
         if (YardModeSettingsSO.EndRoundOnPlayerOnScoreZone)
         {
-            if (!IsAnyPlayerInScoreZone(1) && !IsAnyPlayerInScoreZone(2)) return false;
+            if (!IsAnyPlayerInScoreZone(1) && !IsAnyPlayerInScoreZone(2))
+                return false;
             GivePoint(IsAnyPlayerInScoreZone(1) ? Ownership.Team1 : Ownership.Team2);
             return true;
         }
 
-        if (!OneTeamHoldsAll) return false;
+        if (!OneTeamHoldsAll)
+            return false;
         GivePoint(GetWinner());
         return true;
     }
@@ -184,7 +193,7 @@ public class YardModePointsManager : YardModeManager
     {
         EndAndResetRound(reason);
 
-        int limit = GameModeSettings.MaxScore;
+        var limit = GameModeSettings.MaxScore;
         if (reason == RoundEndReason.Score && limit > 0 && Math.Max(Team1Points, Team2Points) >= limit)
         {
             EndGame(instantFinishNoReplay: false, showSummary: true);
@@ -219,39 +228,46 @@ public class YardModePointsManager : YardModeManager
     /// <summary>Keeps no result: only points count in this mode.</summary>
     protected override void EndRound(RoundEndReason roundEndReason, bool nextRoundIsOvertime = false, bool forceWinner = false, int teamId = 0)
     {
-        if (NotServer() || !CloseRound()) return;
+        if (NotServer() || !CloseRound())
+            return;
         AnnounceRoundEnd(roundEndReason, GetRoundResult(forceWinner, teamId).WinnerTeamId, nextRoundIsOvertime);
     }
 
     protected override RoundResultBase GetRoundResult(bool forceWinner, int teamId)
     {
-        if (forceWinner) return new(teamId, 0, 0);
+        if (forceWinner)
+            return new(teamId, 0, 0);
 
-        int winner = !OneTeamHoldsAll ? 0 : Team2Score > Team1Score ? 2 : 1;
-        if (OverTimer) winner = Team2Points > Team1Points ? 2 : 1;
-        if (YardModeSettingsSO.EndRoundOnPlayerOnScoreZone) winner = IsAnyPlayerInScoreZone(2) ? 2 : IsAnyPlayerInScoreZone(1) ? 1 : winner;
+        var winner = !OneTeamHoldsAll ? 0 : Team2Score > Team1Score ? 2 : 1;
+        if (OverTimer)
+            winner = Team2Points > Team1Points ? 2 : 1;
+        if (YardModeSettingsSO.EndRoundOnPlayerOnScoreZone)
+            winner = IsAnyPlayerInScoreZone(2) ? 2 : IsAnyPlayerInScoreZone(1) ? 1 : winner;
         return new(winner, Team1Score, Team2Score);
     }
 
     protected override void ResetRound()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
-        foreach (YardZone zone in YardZonesOnly) zone.UpdatePlayersPosition(0, 0);
+        foreach (var zone in YardZonesOnly)
+            zone.UpdatePlayersPosition(0, 0);
         UpdateOwners();
         base.ResetRound();
     }
 
     protected override void EndGame(bool instantFinishNoReplay, bool showSummary)
     {
-        if (NotServer() || RefusesEndDuringRound()) return;
+        if (NotServer() || RefusesEndDuringRound())
+            return;
         if (!GameInProgress)
         {
             Log.Error("Game already ended! This should never happen.");
             return;
         }
 
-        int winner = Team1Points > Team2Points ? 1 : 2;
+        var winner = Team1Points > Team2Points ? 1 : 2;
         Log.Info($"Game ended -> {winner} ");
         EnterMatchEnd(winner);
         Post(new ServerMatchEndedEvent(winner, Team1Points, Team2Points));
@@ -261,10 +277,12 @@ public class YardModePointsManager : YardModeManager
     /// <summary>Deaths before the sudden death has begun, or after it is decided, change nothing.</summary>
     void CheckElimination()
     {
-        if (!OverTimer || !CanFinishGameDuringMatch()) return;
+        if (!OverTimer || !CanFinishGameDuringMatch())
+            return;
 
-        bool team1Lives = _playerLifeTracker.IsTeamAlive(1);
-        if (team1Lives && _playerLifeTracker.IsTeamAlive(2)) return;
+        var team1Lives = _playerLifeTracker.IsTeamAlive(1);
+        if (team1Lives && _playerLifeTracker.IsTeamAlive(2))
+            return;
 
         Log.Info(team1Lives ? "Team 2 is dead. Team 1 wins" : "Team 1 is dead. Team 2 wins");
         GivePoint(team1Lives ? Ownership.Team1 : Ownership.Team2);
@@ -289,8 +307,10 @@ public class YardModePointsManager : YardModeManager
 
     void ForceWin(int teamId, RoundEndReason reason)
     {
-        if (teamId == 1) SetPoints(Math.Max(Team1Points, Team2Points + 1), Team2Points);
-        else SetPoints(Team1Points, Math.Max(Team2Points, Team1Points + 1));
+        if (teamId == 1)
+            SetPoints(Math.Max(Team1Points, Team2Points + 1), Team2Points);
+        else
+            SetPoints(Team1Points, Math.Max(Team2Points, Team1Points + 1));
         EndRound(reason, forceWinner: true, teamId: teamId);
     }
 

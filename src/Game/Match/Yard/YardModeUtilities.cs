@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>Zones by their place in the line, with or without the bases. Offsets count in the team's direction of advance.</summary>
@@ -12,7 +10,7 @@ public class YardModeUtilities : Component
 
     public YardZone GetFirstAllyZone(Ownership team, int offset, bool includeBase)
     {
-        IReadOnlyList<YardZone> zones = team == Ownership.Team1 ? Zones(includeBase) : _yardMode.ZonesFromTeam2Side(includeBase);
+        var zones = team == Ownership.Team1 ? Zones(includeBase) : _yardMode.ZonesFromTeam2Side(includeBase);
         return zones[Math.Clamp(offset, 0, zones.Count - 1)];
     }
 
@@ -21,7 +19,8 @@ public class YardModeUtilities : Component
 
     public YardZone? IndexToYardZone(int index, bool includeBase)
     {
-        if (index >= 0 && index < Zones(includeBase).Count) return Zones(includeBase)[index];
+        if (index >= 0 && index < Zones(includeBase).Count)
+            return Zones(includeBase)[index];
 
         Log.Exception(new InvalidOperationException($"Invalid zone index: {index}"), this);
         return null;

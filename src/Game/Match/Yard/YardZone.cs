@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Owner = Zarvel.Game.Match.PlayerTeamController.Ownership;
 
 namespace Zarvel.Game.Match;
 
@@ -26,7 +25,7 @@ public sealed class YardZone : ZoneBase, IFrameStep
 
     public YardZoneType ZoneType { get; init; }
 
-    public Owner InitialOwnership
+    public Ownership InitialOwnership
     {
         get;
         init => Ownership = field = value;
@@ -61,10 +60,10 @@ public sealed class YardZone : ZoneBase, IFrameStep
 
     public override bool CheckIfInZone(Vector3 position) => IsPointInZone(position);
 
-    public int MembersCount(Owner team) => team switch { Owner.Team1 => BlueMembersCount, Owner.Team2 => RedMembersCount, _ => 0 };
+    public int MembersCount(Ownership team) => team switch { Ownership.Team1 => BlueMembersCount, Ownership.Team2 => RedMembersCount, _ => 0 };
 
-    public override EconomyDamageSO? GetEconomySettings(Owner ownership) =>
-        ownership switch { Owner.Team1 => Team1EconomySettings, Owner.Team2 => Team2EconomySettings, _ => null };
+    public override EconomyDamageSO? GetEconomySettings(Ownership ownership) =>
+        ownership switch { Ownership.Team1 => Team1EconomySettings, Ownership.Team2 => Team2EconomySettings, _ => null };
 
     public void UpdateSpawnPoints()
     {
@@ -81,37 +80,39 @@ public sealed class YardZone : ZoneBase, IFrameStep
     }
 
     /// <summary>Each call gives the next of the team's points, so that a team placed at once does not stand in a heap.</summary>
-    public override PlayerSpawnPoint? GetSpawnPoint(Owner team)
+    public override PlayerSpawnPoint? GetSpawnPoint(Ownership team)
     {
         _querySpawnPointCount++;
         _ownSpawnPoints.Clear();
-        foreach (PlayerSpawnPoint point in _playerSpawnPointsInRandomOrder)
+        foreach (var point in _playerSpawnPointsInRandomOrder)
         {
-            if (point.Team == team) _ownSpawnPoints.Add(point);
+            if (point.Team == team)
+                _ownSpawnPoints.Add(point);
         }
         return _ownSpawnPoints.Count == 0 ? null : _ownSpawnPoints[_querySpawnPointCount % _ownSpawnPoints.Count];
     }
 
-    public override float GetTimeToRespawn(Owner team) => _playerSpawnPoints.FirstWith(team, point => point.Team)?.TimeToRespawn ?? 0;
+    public override float GetTimeToRespawn(Ownership team) => _playerSpawnPoints.FirstWith(team, point => point.Team)?.TimeToRespawn ?? 0;
 
     public void UpdatePlayersPosition(int blue, int red) => (BlueMembersCount, RedMembersCount) = (blue, red);
 
     public void SetTeamPoint(int team1, int team2) => (Team1Points, Team2Points) = (team1, team2);
 
     /// <summary>Sums a team's push from here to the enemy's base, leaving each zone's sum in it.</summary>
-    public int UpdateMemberPoints(Owner team) => ZoneType == YardZoneType.Base ? 0 : team switch
+    public int UpdateMemberPoints(Ownership team) => ZoneType == YardZoneType.Base ? 0 : team switch
     {
-        Owner.Team1 => Team1Points = BlueMembersCount + (NextTeam1Zone?.UpdateMemberPoints(team) ?? 0),
-        Owner.Team2 => Team2Points = RedMembersCount + (NextTeam2Zone?.UpdateMemberPoints(team) ?? 0),
+        Ownership.Team1 => Team1Points = BlueMembersCount + (NextTeam1Zone?.UpdateMemberPoints(team) ?? 0),
+        Ownership.Team2 => Team2Points = RedMembersCount + (NextTeam2Zone?.UpdateMemberPoints(team) ?? 0),
         _ => 0,
     };
 
     public void UpdateOwnership()
     {
-        if (ZoneType == YardZoneType.Zone) ServerUpdateOwnership();
+        if (ZoneType == YardZoneType.Zone)
+            ServerUpdateOwnership();
     }
 
-    public void ChangeOwnership(Owner newOwnership) => SyncOwnership(Ownership, newOwnership);
+    public void ChangeOwnership(Ownership newOwnership) => SyncOwnership(Ownership, newOwnership);
 
     public void UpdateBarrierType(bool attack) => SyncBarierType(AttackBarrier, attack);
 
@@ -123,12 +124,14 @@ public sealed class YardZone : ZoneBase, IFrameStep
 
     public void UpdateMaterials()
     {
-        foreach (OwnershipVisuals visual in _visuals) visual.UpdateMaterials(Ownership);
+        foreach (var visual in _visuals)
+            visual.UpdateMaterials(Ownership);
     }
 
     public void FrameStep()
     {
-        if (IsServer) UpdatePlayerZoneMoneyEarn();
+        if (IsServer)
+            UpdatePlayerZoneMoneyEarn();
     }
 
     protected override void OnCreated()
@@ -137,9 +140,10 @@ public sealed class YardZone : ZoneBase, IFrameStep
         _collider = Get<Collider>();
     }
 
-    protected override void SyncOwnership(Owner oldValue, Owner newValue)
+    protected override void SyncOwnership(Ownership oldValue, Ownership newValue)
     {
-        if (oldValue == newValue) return;
+        if (oldValue == newValue)
+            return;
 
         base.SyncOwnership(oldValue, newValue);
         ServerResetMoneyTimer();
@@ -147,23 +151,25 @@ public sealed class YardZone : ZoneBase, IFrameStep
 
     void ServerUpdateOwnership()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
 
-        bool contested = BlueMembersCount > 0 && RedMembersCount > 0;
-        int lead = Team1Points == Team2Points && contested ? BlueMembersCount - RedMembersCount : Team1Points - Team2Points;
-        ChangeOwnership(lead switch { > 0 => Owner.Team1, < 0 => Owner.Team2, _ => Owner.Neutral });
+        var contested = BlueMembersCount > 0 && RedMembersCount > 0;
+        var lead = Team1Points == Team2Points && contested ? BlueMembersCount - RedMembersCount : Team1Points - Team2Points;
+        ChangeOwnership(lead switch { > 0 => Ownership.Team1, < 0 => Ownership.Team2, _ => Ownership.Neutral });
     }
 
     void UpdatePlayerZoneMoneyEarn()
     {
-        if (_modeManager?.Phase != TerritoryLimitedZoneModeManager.GamePhase.Attack || GetEconomySettings(Ownership) is not { } economy)
+        if (_modeManager?.Phase != GamePhase.Attack || GetEconomySettings(Ownership) is not { } economy)
         {
             _timer = 0;
             return;
         }
 
         _timer += Time.Delta;
-        if (_timer < economy.MoneyEarnTime) return;
+        if (_timer < economy.MoneyEarnTime)
+            return;
 
         Post(new ServerPlayerZoneEarnMoneyEvent(Ownership, economy.PlayerZoneMoneyPerEarn));
         _timer = 0;

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>Looks after one element a fight zone, counted as the local player sees the line: index 0 is at his own end.</summary>

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>The gate that holds the local player back during a warm-up, and counts down its seconds.</summary>

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>The sign over a fight zone that tells its yards, in its owner's colour. It always faces the camera.</summary>

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>Numbers the yard signs from the local team's end, and shows the one over the zone that it is to take next.</summary>

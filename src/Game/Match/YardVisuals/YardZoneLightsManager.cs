@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>Lights the local team's front zone in its colour, and marks the zone beyond it, whenever yards are won or lost.</summary>

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Match;
 
 /// <summary>The pole at an end of an offside line: blue for the local team, red for the other, and open while the marker is up.</summary>

@@ -26,12 +26,14 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
     public void FrameStep()
     {
         _okButton.Interactable = IsValid;
-        if (Controls.Pressed("Enter")) _okButton.Click();
+        if (Controls.Pressed("Enter"))
+            _okButton.Click();
     }
 
     public void OnFadeInComplete()
     {
-        if (ActivateInputField) _nameInputField.Focus();
+        if (ActivateInputField)
+            _nameInputField.Focus();
     }
 
     public void OnFadedOutComplete()
@@ -40,11 +42,13 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
 
     void OnOkClick()
     {
-        if (!IsValid) return;
+        if (!IsValid)
+            return;
 
-        bool changed = _nameInputField.Value != _userRepresentation.User.UserName;
+        var changed = _nameInputField.Value != _userRepresentation.User.UserName;
         _userRepresentation.UpdateName(_nameInputField.Value);
-        if (changed) Analytics.Event(AnalyticsEvent.PlayerNameChange);
+        if (changed)
+            Analytics.Event(AnalyticsEvent.PlayerNameChange);
         _activity.Finish();
     }
 }

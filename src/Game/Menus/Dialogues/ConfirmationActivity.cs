@@ -23,7 +23,8 @@ public sealed class ConfirmationActivity : Component, IActivityBackEvents, IFram
 
     public void FrameStep()
     {
-        if (Controls.Pressed("Enter")) (_rightButton.Active ? _rightButton : _leftButton).Click();
+        if (Controls.Pressed("Enter"))
+            (_rightButton.Active ? _rightButton : _leftButton).Click();
     }
 
     /// <summary>Asks before the program is closed.</summary>
@@ -32,7 +33,8 @@ public sealed class ConfirmationActivity : Component, IActivityBackEvents, IFram
 
     public void OnBack()
     {
-        if (_activity.CloseOnBack) _onCancelCallback?.Invoke();
+        if (_activity.CloseOnBack)
+            _onCancelCallback?.Invoke();
     }
 
     public void Set(string title, string content, string buttonLabel, Action? clickCallback, bool allowBack, Action? cancelCallback)

@@ -38,8 +38,8 @@ public sealed class UIHeroesListRoomHeroDetails : Component
     void Refresh()
     {
         var entry = _heroUpgradeSystem.Get(HeroId);
-        int required = _levelUpCosts.GetLevelCost(entry.Level + 1).RequiredCards;
-        bool canGrow = entry.Level < _heroParametersList.GetParametersForHero(HeroId).Levels;
+        var required = _levelUpCosts.GetLevelCost(entry.Level + 1).RequiredCards;
+        var canGrow = entry.Level < _heroParametersList.GetParametersForHero(HeroId).Levels;
         _nameText.Text = _heroList.GetById(HeroId)?.Name ?? "";
         _levelText.Set(entry.Level);
         _cardsCost.SceneObject.Active = canGrow && entry.Cards < required;

@@ -10,12 +10,12 @@ public sealed class UILoadingScreenTips : Component
     protected override void OnCreated()
     {
         Widget[] tips = [.. _tipsContainer.Children];
-        int index = Preferences.Get(LastWatchedTipIndexKey, int.MinValue) + 1;
+        var index = Preferences.Get(LastWatchedTipIndexKey, int.MinValue) + 1;
         if (index < 0 || index >= tips.Length)
             index = 0;
 
         Preferences.Set(LastWatchedTipIndexKey, index);
-        for (int i = 0; i < tips.Length; i++)
+        for (var i = 0; i < tips.Length; i++)
             tips[i].Active = i == index;
     }
 }

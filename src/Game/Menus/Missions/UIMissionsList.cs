@@ -12,9 +12,9 @@ public sealed class UIMissionsList : Component
 
     protected override void OnStarted()
     {
-        foreach (ActiveMission? mission in (_missionManager.GetActiveMissions() ?? []).OrderBy(mission => mission?.Mission.Duration))
+        foreach (var mission in (_missionManager.GetActiveMissions() ?? []).OrderBy(mission => mission?.Mission.Duration))
         {
-            UIMissionsListItem item = _instantiator.Create(_itemTemplate, _container.SceneObject);
+            var item = _instantiator.Create(_itemTemplate, _container.SceneObject);
             item.Set(mission);
             item.OnTimerEnd += OnTimerEnd;
             _items.Add(item);

@@ -28,10 +28,11 @@ public sealed class UIMissionsListItem : Component
     public void Set(ActiveMission? activeMission)
     {
         SceneObject.Active = activeMission is not null;
-        if (activeMission is null) return;
+        if (activeMission is null)
+            return;
 
         ActiveMission = activeMission;
-        Mission mission = activeMission.Mission;
+        var mission = activeMission.Mission;
         _nameText.Text = mission.DisplayedName;
         _iconImage.Sprite = mission.IconSpriteRes;
         _rewardFameText.Text = StringFormat.FormatWithCommas(mission.Rewards.Fame);
@@ -43,7 +44,7 @@ public sealed class UIMissionsListItem : Component
 
     void ShowProgress(ActiveMission mission)
     {
-        int max = mission.Mission.MaxProgress;
+        var max = mission.Mission.MaxProgress;
         _progressText.Text = $"{mission.CurrentProgress}/<color=#FAFF01>{max}</color>";
         _maxProgressText.Set(max);
         _progressText.Active = _timerText.Active = !mission.IsComplete;

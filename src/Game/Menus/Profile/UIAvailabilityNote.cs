@@ -17,10 +17,12 @@ public sealed class UIAvailabilityNote : Component, ILateStep
 
     public void LateStep()
     {
-        if (_button.Interactable == _available) return;
+        if (_button.Interactable == _available)
+            return;
 
         _available = _button.Interactable;
         _note.Text = _available ? _availableText : _unavailableText;
-        foreach (Widget part in _dimmed) part.Alpha = _available ? 1 : DimAlpha;
+        foreach (var part in _dimmed)
+            part.Alpha = _available ? 1 : DimAlpha;
     }
 }

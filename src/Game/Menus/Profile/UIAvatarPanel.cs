@@ -15,7 +15,8 @@ public sealed class UIAvatarPanel : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (Controls.Pressed("Escape")) Close();
+        if (Controls.Pressed("Escape"))
+            Close();
     }
 
     void Close() => SceneObject.Destroy();

@@ -14,22 +14,23 @@ public sealed class UIAvatarPicker : Component
 
     protected override void OnStarted()
     {
-        foreach ((int id, string sprite) in _avatarList.Sprites.Index())
+        foreach ((var id, var sprite) in _avatarList.Sprites.Index())
         {
-            UIAvatarSelectionItem item = _avatarButtonTemplate.Create(SceneObject);
+            var item = _avatarButtonTemplate.Create(SceneObject);
             item.SetImage(sprite, id);
             item.OnClick += Pick;
             _avatarsButtons.Add(item);
         }
 
-        int saved = _userRepresentation.User.AvatarId;
+        var saved = _userRepresentation.User.AvatarId;
         Mark(_avatarList.Has(saved) ? saved : 0);
     }
 
     /// <summary>Makes the marked picture the player's.</summary>
     public void Apply()
     {
-        if (_avatarId == _userRepresentation.User.AvatarId) return;
+        if (_avatarId == _userRepresentation.User.AvatarId)
+            return;
 
         _userRepresentation.UpdateAvatar(_avatarId);
         Analytics.Event(AnalyticsEvent.AvatarChange);
@@ -44,6 +45,7 @@ public sealed class UIAvatarPicker : Component
     void Mark(int avatarId)
     {
         _avatarId = avatarId;
-        foreach (UIAvatarSelectionItem item in _avatarsButtons) item.SetOutline(item.AvatarId == avatarId);
+        foreach (var item in _avatarsButtons)
+            item.SetOutline(item.AvatarId == avatarId);
     }
 }

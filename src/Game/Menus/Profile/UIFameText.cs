@@ -16,7 +16,8 @@ public sealed class UIFameText : Component
 
     void Refresh()
     {
-        if (!_userRepresentation.IsSet) return;
+        if (!_userRepresentation.IsSet)
+            return;
 
         SceneObject.Need<Label>().Text = StringFormat.FormatWithCommas(_statistics.GetStats(_userRepresentation.User.Id).Fame);
     }

@@ -19,7 +19,8 @@ public sealed class UILeagueBadge : Component
 
     void Refresh()
     {
-        if (_leagueManager.UserLeagueData is not { } position) return;
+        if (_leagueManager.UserLeagueData is not { } position)
+            return;
 
         _leagueNameText.Text = _names.Get(position.CurrentLeague.LeagueType);
         _progress.SetProgress(position.UserSubLeagueIndex + 1);

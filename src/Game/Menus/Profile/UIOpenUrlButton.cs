@@ -9,7 +9,8 @@ public sealed class UIOpenUrlButton : Component
 
     void Open()
     {
-        if (App.Current.Setup.DevelopmentBuild) Log.Info($"Open URL: {Url}");
+        if (App.Current.Setup.DevelopmentBuild)
+            Log.Info($"Open URL: {Url}");
         Device.OpenLink(Url);
     }
 }

@@ -16,7 +16,8 @@ public sealed class UIProfileButton : BusComponent
     {
         base.OnCreated();
         SceneObject.Need<Button>().Clicked += OpenPanel;
-        if (UserRepresentation.Instance.IsSet) ShowAvatar(UserRepresentation.Instance.User.AvatarId);
+        if (UserRepresentation.Instance.IsSet)
+            ShowAvatar(UserRepresentation.Instance.User.AvatarId);
     }
 
     [Subscribe]
@@ -26,6 +27,7 @@ public sealed class UIProfileButton : BusComponent
 
     void OpenPanel()
     {
-        if (!_avatarPanel.Exists()) _avatarPanel = _context.Create(Resources.Need<Template>(PanelPath), _avatarPanelParent.SceneObject);
+        if (!_avatarPanel.Exists())
+            _avatarPanel = _context.Create(Resources.Need<Template>(PanelPath), _avatarPanelParent.SceneObject);
     }
 }

@@ -17,6 +17,7 @@ public abstract class UIUserWidget : Component
 
     void Refresh()
     {
-        if (_userRepresentation.IsSet) Show(_userRepresentation.User);
+        if (_userRepresentation.IsSet)
+            Show(_userRepresentation.User);
     }
 }

@@ -20,8 +20,8 @@ public sealed class UIAchievement : BusComponent
 
     public void SetPercent(float localPlayer, float comaparedPlayer)
     {
-        float compared = MathF.Max(comaparedPlayer, 1);
-        float difference = MathF.Max(localPlayer, 1) - compared;
+        var compared = MathF.Max(comaparedPlayer, 1);
+        var difference = MathF.Max(localPlayer, 1) - compared;
         _differenceText.Text = $"{MathF.Abs(difference) / compared * 100:0.0}%";
         _positiveArrow.Active = difference > 0;
         _negativeArrow.Active = difference < 0;

@@ -19,12 +19,14 @@ public sealed class UISummaryPlayerPanelView : Component
 
     public void SetAvatars(Sprite localPlayerSprite, Sprite comparablePlayerSprite)
     {
-        foreach (UITopStatsPanel panel in Panels) panel.SetAvatars(localPlayerSprite, comparablePlayerSprite);
+        foreach (var panel in Panels)
+            panel.SetAvatars(localPlayerSprite, comparablePlayerSprite);
     }
 
     public void SetPlaces(int localPlayerPlace, int comparablePlayerPlace)
     {
-        foreach (UITopStatsPanel panel in Panels) panel.SetPlace(localPlayerPlace, comparablePlayerPlace);
+        foreach (var panel in Panels)
+            panel.SetPlace(localPlayerPlace, comparablePlayerPlace);
     }
 
     public void SetStyle(int teamSelected)

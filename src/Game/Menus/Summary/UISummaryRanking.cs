@@ -13,9 +13,9 @@ public sealed class UISummaryRanking : BusComponent
     [Subscribe]
     public void OnSummaryPlayerSelected(SummaryPlayerSelectedEvent e)
     {
-        string? selectedId = e.SelectedPosition.User?.Id;
-        string? localId = _userRepresentation.User.Id;
-        int localTeam = _matchData.GetUserData(localId).TeamId == 2 ? 2 : 1;
+        var selectedId = e.SelectedPosition.User?.Id;
+        var localId = _userRepresentation.User.Id;
+        var localTeam = _matchData.GetUserData(localId).TeamId == 2 ? 2 : 1;
         var local = _matchData.GetRankingData(localId);
         var other = selectedId == localId ? _matchData.GetBestPlayerInTeam(3 - localTeam, localId) : _matchData.GetRankingData(selectedId);
         if ((local ?? other) is { } first)

@@ -27,8 +27,8 @@ public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, 
 
     public void LaunchFakeGame()
     {
-        LocalGameSettings fake = settings.FakeGame;
-        GameLaunchSettings game = context.Get<GameLauncher>().CreateLocalGameWithBots(fake.PlayerCountPerTeam, scenes.OnboardingFakeGameplayPlayerTeam);
+        var fake = settings.FakeGame;
+        var game = context.Get<GameLauncher>().CreateLocalGameWithBots(fake.PlayerCountPerTeam, scenes.OnboardingFakeGameplayPlayerTeam);
         game.BotsDifficultySettings = fake.BotsDifficultySettings;
         game.MatchMetadata = new MatchMetadata { MatchType = MatchType.League, FakeGame = true };
         game.OnlineScene = scenes.OnboardingFakeGameplay;
@@ -39,13 +39,13 @@ public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, 
 
     void SetAll(bool shown)
     {
-        foreach (string id in TutorialIds.AllTutorialIds)
+        foreach (var id in TutorialIds.AllTutorialIds)
             SetTutorialShown(id, shown);
     }
 
     IEnumerator<Wait> ChangeSceneRoutine(GameLaunchSettings game)
     {
-        bool started = false;
+        var started = false;
         GameLaunchTask task = launcher =>
         {
             launcher.StartLocalServer(game);
@@ -54,7 +54,7 @@ public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, 
         Scenes.Load(ScenePaths.GameLaunchLoading, bindings: scene => scene.Bind<GameLaunchTask>().To(task));
         yield return Wait.Until(() => started);
 
-        NewNetworkManager network = context.Get<NewNetworkManager>();
+        var network = context.Get<NewNetworkManager>();
         yield return Wait.Until(() => network.Loading is not { IsDone: false });
     }
 }

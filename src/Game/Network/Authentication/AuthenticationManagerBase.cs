@@ -13,7 +13,7 @@ public abstract class AuthenticationManagerBase : Component, IAuthenticationMana
         get;
         protected set
         {
-            AuthenticationState old = field;
+            var old = field;
             field = value;
             if (old == value)
                 return;
@@ -29,7 +29,7 @@ public abstract class AuthenticationManagerBase : Component, IAuthenticationMana
     /// <summary>Makes this the local user, with the statistics that the device keeps under <paramref name="localId"/>.</summary>
     protected void SetUser(User user, string localId)
     {
-        Stats stats = _statistics.GetStats(localId);
+        var stats = _statistics.GetStats(localId);
         _statistics.UpdateStats(user.Id!, stats, false);
         _userRepresentation.SetUser(user, stats, localId);
     }

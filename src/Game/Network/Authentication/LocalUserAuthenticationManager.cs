@@ -23,7 +23,7 @@ public sealed class LocalUserAuthenticationManager : AuthenticationManagerBase
     IEnumerator<Wait> LogIn()
     {
         yield return Wait.RealSeconds(LoginSeconds);
-        string id = GetLocalUserId();
+        var id = GetLocalUserId();
         SetUser(new User { Id = id }, id);
         State = AuthenticationState.Authenticated;
     }

@@ -29,14 +29,14 @@ public sealed class LocalBackend : IBackend
         Answer(Calls.Login, onError, () =>
         {
             IsLoggedIn = true;
-            string playerId = $"{Wire.Hash(request.DeviceId):X8}";
+            var playerId = $"{Wire.Hash(request.DeviceId):X8}";
             onSuccess(new LoginResult(playerId, new EntityKey { Id = playerId, Type = "player" }, DisplayName: null));
         });
 
     public void CreateTicket(TicketRequest request, Action<string> onSuccess, Action<BackendError> onError) =>
         Answer(Calls.CreateTicket, onError, () =>
         {
-            string id = $"ticket-{_tickets.Count + 1}";
+            var id = $"ticket-{_tickets.Count + 1}";
             _tickets[id] = (Time.RealNow, request.GiveUpAfterSeconds, false);
             onSuccess(id);
         });
@@ -51,8 +51,8 @@ public sealed class LocalBackend : IBackend
 
     string StatusOf(string ticketId)
     {
-        (double created, int giveUpAfter, bool canceled) = _tickets[ticketId];
-        double waited = Time.RealNow - created;
+        (var created, var giveUpAfter, var canceled) = _tickets[ticketId];
+        var waited = Time.RealNow - created;
         if (canceled || waited >= giveUpAfter)
             return PlayFabMatchmaking.TicketStateCanceled;
         return Server is not null && waited >= SecondsToMatch ? PlayFabMatchmaking.TicketStateMatched : "WaitingForMatch";
@@ -63,12 +63,12 @@ public sealed class LocalBackend : IBackend
 
     void DeliverDueAnswers()
     {
-        for (int i = 0; i < _answers.Count; i++)
+        for (var i = 0; i < _answers.Count; i++)
         {
             if (_answers[i].Due > Time.RealNow)
                 continue;
 
-            Action deliver = _answers[i].Deliver;
+            var deliver = _answers[i].Deliver;
             _answers.RemoveAt(i--);
             deliver();
         }

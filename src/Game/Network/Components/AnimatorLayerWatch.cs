@@ -13,7 +13,7 @@ sealed class AnimatorLayerWatch
     public bool CheckAnimStateChanged(AnimatorLayer layer, out int stateHash, out float normalizedTime)
     {
         (stateHash, normalizedTime) = (0, 0);
-        bool weightChanged = MathF.Abs(layer.Weight - LayerWeight) > AnimatorParameterBlock.Tolerance;
+        var weightChanged = MathF.Abs(layer.Weight - LayerWeight) > AnimatorParameterBlock.Tolerance;
         if (weightChanged)
             LayerWeight = layer.Weight;
 

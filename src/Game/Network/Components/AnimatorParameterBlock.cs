@@ -14,7 +14,7 @@ sealed class AnimatorParameterBlock(Animator animator)
     /// <summary>False when nothing had changed.</summary>
     public bool WriteChanged(WireWriter writer)
     {
-        ulong mask = NextDirtyBits();
+        var mask = NextDirtyBits();
         Write(writer, mask);
         return mask != 0;
     }
@@ -24,18 +24,24 @@ sealed class AnimatorParameterBlock(Animator animator)
     /// <summary>A disabled animator takes the values too: no change is sent twice, and a dead fighter's would be lost for his next life.</summary>
     public void ReadParameters(WireReader reader)
     {
-        ulong mask = reader.ReadULong();
-        for (int i = 0; i < _parameters.Length; i++)
+        var mask = reader.ReadULong();
+        for (var i = 0; i < _parameters.Length; i++)
         {
             if ((mask >> i & 1) == 0)
                 continue;
 
-            int hash = _parameters[i].Hash;
+            var hash = _parameters[i].Hash;
             switch (_parameters[i].Kind)
             {
-                case ParameterKind.Int: animator.SetInteger(hash, reader.ReadInt()); break;
-                case ParameterKind.Float: animator.SetFloat(hash, reader.ReadFloat()); break;
-                case ParameterKind.Bool: animator.SetBool(hash, reader.ReadBool()); break;
+                case ParameterKind.Int:
+                    animator.SetInteger(hash, reader.ReadInt());
+                    break;
+                case ParameterKind.Float:
+                    animator.SetFloat(hash, reader.ReadFloat());
+                    break;
+                case ParameterKind.Bool:
+                    animator.SetBool(hash, reader.ReadBool());
+                    break;
             }
         }
 
@@ -45,10 +51,10 @@ sealed class AnimatorParameterBlock(Animator animator)
     ulong NextDirtyBits()
     {
         ulong mask = 0;
-        for (int i = 0; i < _parameters.Length; i++)
+        for (var i = 0; i < _parameters.Length; i++)
         {
             var (kind, hash) = (_parameters[i].Kind, _parameters[i].Hash);
-            double value = kind == ParameterKind.Float ? animator.GetFloat(hash) : (double)animator.GetInteger(hash);
+            var value = kind == ParameterKind.Float ? animator.GetFloat(hash) : (double)animator.GetInteger(hash);
             if (kind != ParameterKind.Trigger && Math.Abs(value - _lastSent[i]) > Tolerance)
             {
                 _lastSent[i] = value;
@@ -62,17 +68,23 @@ sealed class AnimatorParameterBlock(Animator animator)
     void Write(WireWriter writer, ulong mask)
     {
         writer.WriteULong(mask);
-        for (int i = 0; i < _parameters.Length; i++)
+        for (var i = 0; i < _parameters.Length; i++)
         {
             if ((mask >> i & 1) == 0)
                 continue;
 
-            int hash = _parameters[i].Hash;
+            var hash = _parameters[i].Hash;
             switch (_parameters[i].Kind)
             {
-                case ParameterKind.Int: writer.WriteInt(animator.GetInteger(hash)); break;
-                case ParameterKind.Float: writer.WriteFloat(animator.GetFloat(hash)); break;
-                case ParameterKind.Bool: writer.WriteBool(animator.GetBool(hash)); break;
+                case ParameterKind.Int:
+                    writer.WriteInt(animator.GetInteger(hash));
+                    break;
+                case ParameterKind.Float:
+                    writer.WriteFloat(animator.GetFloat(hash));
+                    break;
+                case ParameterKind.Bool:
+                    writer.WriteBool(animator.GetBool(hash));
+                    break;
             }
         }
     }

@@ -16,7 +16,7 @@ public sealed partial class ZarvelNetworkAnimator
         if (!full || reader.Remaining == 0)
             return;
 
-        byte[] state = reader.ReadRest().Span.ToArray();
+        var state = reader.ReadRest().Span.ToArray();
         if (Animator is null)
             _backlog.Add(() => ApplyFullState(state));
         else
@@ -25,15 +25,15 @@ public sealed partial class ZarvelNetworkAnimator
 
     void ApplyFullState(byte[] state)
     {
-        WireReader reader = _received.Open(new Bytes(state));
-        for (int layerId = 0; layerId < Animator!.Layers.Count; layerId++)
+        var reader = _received.Open(new Bytes(state));
+        for (var layerId = 0; layerId < Animator!.Layers.Count; layerId++)
             ApplyState(reader.ReadInt(), reader.ReadFloat(), layerId, reader.ReadFloat());
         _parameters!.ReadParameters(reader);
     }
 
     void CatchUp()
     {
-        foreach (Action apply in _backlog)
+        foreach (var apply in _backlog)
             Log.Guard(apply, this);
         _backlog.Clear();
     }

@@ -47,7 +47,8 @@ public sealed partial class ZarvelNetworkAnimator
     [Command]
     void CmdOnAnimationTriggerServerMessage(int hash)
     {
-        if (Sent(hash)) return;
+        if (Sent(hash))
+            return;
         if (!ClientAuthority)
             return;
 
@@ -59,7 +60,8 @@ public sealed partial class ZarvelNetworkAnimator
     [ToAll]
     void RpcOnAnimationTriggerClientMessage(int hash)
     {
-        if (Sent(hash)) return;
+        if (Sent(hash))
+            return;
         if (!IsServer && !DrivenHere)
             HandleAnimTriggerMsg(hash);
     }
@@ -73,7 +75,8 @@ public sealed partial class ZarvelNetworkAnimator
     [Command]
     void CmdOnAnimationResetTriggerServerMessage(int hash)
     {
-        if (Sent(hash)) return;
+        if (Sent(hash))
+            return;
         if (!ClientAuthority)
             return;
 
@@ -85,7 +88,8 @@ public sealed partial class ZarvelNetworkAnimator
     [ToAll]
     void RpcOnAnimationResetTriggerClientMessage(int hash)
     {
-        if (Sent(hash)) return;
+        if (Sent(hash))
+            return;
         if (!IsServer && !DrivenHere)
             HandleAnimResetTriggerMsg(hash);
     }

@@ -20,7 +20,7 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
 
     public bool SendMessagesAllowed => (IsServer && (!ClientAuthority || Connection is null)) || DrivenHere;
 
-    [Synced(nameof(OnAnimatorSpeedChanged))] float AnimatorSpeed { get; set => Set(ref field, value); }
+    [Synced(nameof(OnAnimatorSpeedChanged))] public float AnimatorSpeed { get; private set => Set(ref field, value); }
 
     bool DrivenHere => ClientAuthority && HasAuthority;
 
@@ -48,9 +48,9 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
             return;
 
         CheckSendRate();
-        for (int layerId = 0; layerId < Math.Min(_layers.Length, animator.Layers.Count); layerId++)
+        for (var layerId = 0; layerId < Math.Min(_layers.Length, animator.Layers.Count); layerId++)
         {
-            if (_layers[layerId].CheckAnimStateChanged(animator.Layers[layerId], out int stateHash, out float normalizedTime))
+            if (_layers[layerId].CheckAnimStateChanged(animator.Layers[layerId], out var stateHash, out var normalizedTime))
                 SendState(stateHash, normalizedTime, layerId);
         }
 
@@ -63,7 +63,7 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
         if (!full || Animator is null)
             return;
 
-        foreach (AnimatorLayer layer in Animator.Layers)
+        foreach (var layer in Animator.Layers)
         {
             writer.WriteInt(layer.InTransition ? layer.NextState : layer.State);
             writer.WriteFloat(layer.InTransition ? layer.NextPhase : layer.Phase);
@@ -128,7 +128,8 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     [Command]
     void CmdOnAnimationServerMessage(int stateHash, float normalizedTime, int layerId, float weight, Bytes parameters)
     {
-        if (Sent(stateHash, normalizedTime, layerId, weight, parameters)) return;
+        if (Sent(stateHash, normalizedTime, layerId, weight, parameters))
+            return;
         if (!TakesCommands)
             return;
 
@@ -139,7 +140,8 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     [Command]
     void CmdOnAnimationParametersServerMessage(Bytes parameters)
     {
-        if (Sent(parameters)) return;
+        if (Sent(parameters))
+            return;
         if (!TakesCommands)
             return;
 
@@ -150,7 +152,8 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     [Command]
     void CmdSetAnimatorSpeed(float newSpeed)
     {
-        if (Sent(newSpeed)) return;
+        if (Sent(newSpeed))
+            return;
         if (Animator is not null)
             AnimatorSpeed = Animator.Speed = Math.Clamp(newSpeed, 0, FastestSpeed);
     }
@@ -158,7 +161,8 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     [Command(AnyClient = true)]
     void CmdRequestFullSync()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         _requestFullSync = true;
     }
 
@@ -166,7 +170,8 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     [ToAll]
     void RpcOnAnimationClientMessage(int stateHash, float normalizedTime, int layerId, float weight, Bytes parameters)
     {
-        if (Sent(stateHash, normalizedTime, layerId, weight, parameters)) return;
+        if (Sent(stateHash, normalizedTime, layerId, weight, parameters))
+            return;
         if (!IsServer)
             HandleAnimMsg(stateHash, normalizedTime, layerId, weight, parameters);
     }
@@ -174,7 +179,8 @@ public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsSt
     [ToAll]
     void RpcOnAnimationParametersClientMessage(Bytes parameters)
     {
-        if (Sent(parameters)) return;
+        if (Sent(parameters))
+            return;
         if (!IsServer)
             HandleAnimParamsMsg(parameters);
     }

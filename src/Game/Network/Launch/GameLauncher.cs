@@ -58,7 +58,7 @@ public sealed class GameLauncher(NewNetworkManager networkManager, UserRepresent
         profileSelector.BlockProfiles([.. profiles]);
 
         var settings = new GameLaunchSettings { Seats = { new Seat(PlayerType.Local, userRepresentation.User, playerTeam) } };
-        for (int team = 1; team <= 2; team++)
+        for (var team = 1; team <= 2; team++)
             settings.Seats.AddRange(GetBotPlayers(playerCountPerTeam - (team == playerTeam ? 1 : 0), team, profiles));
         return settings;
     }

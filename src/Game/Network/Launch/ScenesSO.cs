@@ -29,15 +29,15 @@ public sealed record ScenesSO
     /// <summary>The arena of a league match; false, with the default one, when the lists have none for it.</summary>
     public bool Get(int matchNumber, out ScenesInfo scenesInfo)
     {
-        IReadOnlyList<ScenesInfo> list = matchNumber < PredefinedLeagueScenes.Count ? PredefinedLeagueScenes : RepeatingLeagueScenes;
-        bool found = matchNumber >= 0 && list.Count > 0;
+        var list = matchNumber < PredefinedLeagueScenes.Count ? PredefinedLeagueScenes : RepeatingLeagueScenes;
+        var found = matchNumber >= 0 && list.Count > 0;
         scenesInfo = found ? list[matchNumber % list.Count] : Default;
         return found;
     }
 
     public bool Get(TournamentType tournamentType, out ScenesInfo scenesInfo)
     {
-        foreach (TournamentScenesInfo entry in Tournaments)
+        foreach (var entry in Tournaments)
         {
             scenesInfo = entry.ScenesInfo;
             if (entry.TournamentType == tournamentType)

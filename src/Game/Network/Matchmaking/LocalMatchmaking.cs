@@ -21,9 +21,9 @@ public sealed class LocalMatchmaking : MatchmakingBase
 
     public override void FindLeagueMatch(SubLeagueIdentifier subLeagueIdentifier)
     {
-        _scenes.Get(Math.Max(_matchHistory.State.TotalMatches - 1, 0), out ScenesInfo arena);
+        _scenes.Get(Math.Max(_matchHistory.State.TotalMatches - 1, 0), out var arena);
         var rules = new Rules();
-        if (_leagueGameSettingsList.Get(subLeagueIdentifier, out LeagueGameSettings entry))
+        if (_leagueGameSettingsList.Get(subLeagueIdentifier, out var entry))
         {
             entry = _botDifficultyAdjuster.Adjust(entry);
             rules = new Rules(entry.PlayerCountPerTeam, entry.BotsDifficultySettings, entry.LocalYardModeSettingsOverride);
@@ -34,8 +34,8 @@ public sealed class LocalMatchmaking : MatchmakingBase
 
     public override void FindTournamentMatch(TournamentMetadata tournamentMetadata)
     {
-        _scenes.Get(tournamentMetadata.TournamentType, out ScenesInfo arena);
-        Rules rules = _tournamentGameSettingsList.Get(tournamentMetadata.TournamentType, out TournamentGameSettings entry)
+        _scenes.Get(tournamentMetadata.TournamentType, out var arena);
+        var rules = _tournamentGameSettingsList.Get(tournamentMetadata.TournamentType, out var entry)
             ? new Rules(entry.PlayerCountPerTeam, entry.BotsDifficultySettings, entry.LocalYardModeSettingsOverride)
             : new Rules();
         Search(arena, new MatchMetadata { Id = tournamentMetadata.Id, MatchType = MatchType.Tournament, TournamentDay = tournamentMetadata.Day }, rules);
@@ -50,7 +50,7 @@ public sealed class LocalMatchmaking : MatchmakingBase
 
     public override void LaunchGame(MatchResult? matchResult)
     {
-        GameLaunchSettings game = _gameLauncher.CreateLocalGameWithBots(_rules.PlayerCountPerTeam, SceneInfo.Team);
+        var game = _gameLauncher.CreateLocalGameWithBots(_rules.PlayerCountPerTeam, SceneInfo.Team);
         game.OnlineScene = SceneInfo.Gameplay;
         game.SummaryScene = SceneInfo.Summary;
         game.MatchMetadata = _matchMetadata;
@@ -67,7 +67,7 @@ public sealed class LocalMatchmaking : MatchmakingBase
 
         // An earlier search that is still waiting would launch a second match.
         StopRoutines();
-        int seconds = Device.DevelopmentBuild ? App.Current.Random.Range(1, 3) : App.Current.Random.Range(8, 10);
+        var seconds = Device.DevelopmentBuild ? App.Current.Random.Range(1, 3) : App.Current.Random.Range(8, 10);
         this.RunAfter(seconds, () => ReportFound(null));
     }
 

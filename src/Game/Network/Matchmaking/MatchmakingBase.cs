@@ -13,7 +13,7 @@ public abstract class MatchmakingBase : Component, IMatchmaking
         get;
         protected set
         {
-            MatchmakingState old = field;
+            var old = field;
             field = value;
             if (old == value)
                 return;

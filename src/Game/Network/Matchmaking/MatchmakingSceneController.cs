@@ -63,9 +63,15 @@ public sealed class MatchmakingSceneController : Component, IFrameStep
     {
         switch (request.MatchmakingType)
         {
-            case MatchmakingType.League: _matchmaking.FindLeagueMatch(request.GetSubLeagueIdentifier()); break;
-            case MatchmakingType.Tournament: _matchmaking.FindTournamentMatch(request.GetTournamentMetadata()); break;
-            default: _matchmaking.FindMatch(request.GetQueue()); break;
+            case MatchmakingType.League:
+                _matchmaking.FindLeagueMatch(request.GetSubLeagueIdentifier());
+                break;
+            case MatchmakingType.Tournament:
+                _matchmaking.FindTournamentMatch(request.GetTournamentMetadata());
+                break;
+            default:
+                _matchmaking.FindMatch(request.GetQueue());
+                break;
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class MatchmakingSettings
 
     public static MatchmakingSettings CreateInstance(MatchmakingType type, object? additionalData)
     {
-        Type? required = type switch
+        var required = type switch
         {
             MatchmakingType.Queue => typeof(string),
             MatchmakingType.League => typeof(SubLeagueIdentifier),

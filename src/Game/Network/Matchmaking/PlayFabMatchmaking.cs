@@ -67,7 +67,7 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
             return;
         }
 
-        foreach (ServerPort port in matchResult.Ports)
+        foreach (var port in matchResult.Ports)
             Log.Info($"port:{port.Name}, num: {port.Number}, protocol: {port.Protocol}");
 
         // The search is over; left as matched, it would refuse the next one.

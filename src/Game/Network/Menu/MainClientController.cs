@@ -93,7 +93,8 @@ public sealed class MainClientController : BusComponent
     void OnBackWithoutScreen()
     {
         // The pictures under the profile button are no screen, but the same key closes them.
-        if (Scenes.Find<UIAvatarPanel>() is null) Quit();
+        if (Scenes.Find<UIAvatarPanel>() is null)
+            Quit();
     }
 
     // Static, since the handlers are needed in the match, long after the menu is gone.

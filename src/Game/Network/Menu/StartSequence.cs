@@ -32,7 +32,7 @@ public sealed class StartSequence : Component, IFrameStep
         RankUp();
 
         // A player who knows the armory is taken there first; to any other, the tutorials explain it first.
-        bool knowsArmory = _firstTimeUserExperience.WasTutorialShown(TutorialIds.ArmorySecondaryModeUnlock);
+        var knowsArmory = _firstTimeUserExperience.WasTutorialShown(TutorialIds.ArmorySecondaryModeUnlock);
         if (knowsArmory)
             FocusOnWeapons();
         Tutorials();
@@ -172,7 +172,7 @@ public sealed class StartSequence : Component, IFrameStep
         if (_leagueManager is not { UserLeagueData: { } league, UserRow: { } row })
             return null;
 
-        LeagueType type = league.CurrentLeague.LeagueType;
+        var type = league.CurrentLeague.LeagueType;
         if (_rankUpTracker.DidRankUp(row, type, league.UserSubLeagueIndex))
             _rankUpTracker.SetFirsTimeRankUp(true);
         _rankUpTracker.SetLastKnownLeague(type, league.UserSubLeagueIndex);

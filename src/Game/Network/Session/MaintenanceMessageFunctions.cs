@@ -10,7 +10,7 @@ public static class MaintenanceMessageFunctions
     public static void Serialize(WireWriter writer, MaintenanceMessage message) => writer.WriteString($"{message.ScheduledMaintenanceUTC:O}");
 
     public static MaintenanceMessage Deserialize(WireReader reader) =>
-        DateTime.TryParse(reader.ReadString(), CultureInfo.InvariantCulture, AsUtc, out DateTime time)
+        DateTime.TryParse(reader.ReadString(), CultureInfo.InvariantCulture, AsUtc, out var time)
             ? new MaintenanceMessage(time)
             : throw new WireException("A maintenance notice has no readable time.");
 }

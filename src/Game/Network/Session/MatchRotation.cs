@@ -14,8 +14,8 @@ public sealed class MatchRotation : BusComponent, IFrameStep
 
     public void FrameStep()
     {
-        bool hasPlayers = false;
-        for (int i = 0; i < NetworkManager.Connections.Count; i++)
+        var hasPlayers = false;
+        for (var i = 0; i < NetworkManager.Connections.Count; i++)
             hasPlayers |= NetworkManager.Connections[i].IsAuthenticated;
 
         if (_hadPlayers && !hasPlayers)

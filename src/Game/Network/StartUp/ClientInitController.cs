@@ -47,18 +47,18 @@ public sealed class ClientInitController : Component
 
     IEnumerator<Wait> StartUp(bool onboarding)
     {
-        QualityPreset quality = _qualitySettings.ForThisDevice;
+        var quality = _qualitySettings.ForThisDevice;
         MaldrekUtilities.SetQualityLevel(onboarding ? quality.GameplayQualityLevel : quality.MenuQualityLevel);
         yield return Wait.Seconds(1);
 
-        SceneLoad load = onboarding ? HostOnboarding() : Scenes.Load(ScenePaths.Client);
+        var load = onboarding ? HostOnboarding() : Scenes.Load(ScenePaths.Client);
         load.Hold = true;
         for (; load.Progress < ReadyProgress; SetFillAmount(load.Progress / ReadyProgress))
             yield return Wait.Frame;
 
         yield return Wait.For(_splashImage.FadeTo(1, SplashFadeSeconds).With(Ease.OutSine));
         yield return Wait.Seconds(1);
-        foreach (Wait wait in WaitForServices())
+        foreach (var wait in WaitForServices())
             yield return wait;
 
         if (_cloudRemoteConfig.GetBool(CloudRemoteConfigKeys.ShowClosedBetaScreen, false))
@@ -83,20 +83,20 @@ public sealed class ClientInitController : Component
 
     IEnumerable<Wait> WaitForServices()
     {
-        foreach (Wait wait in WaitFor("login", () => _authenticationManager.State == AuthenticationState.Authenticated))
+        foreach (var wait in WaitFor("login", () => _authenticationManager.State == AuthenticationState.Authenticated))
             yield return wait;
 
         // The menu needs somebody to show. The login goes on trying, and replaces this user when it succeeds.
         if (!_userRepresentation.IsSet)
             _userRepresentation.SetUser(new User { Id = Device.UniqueId }, _statistics.GetStats(Device.UniqueId), Device.UniqueId);
 
-        foreach (Wait wait in WaitFor("league", () => _leagueManager.IsSet).Concat(WaitFor("configuration", () => _cloudRemoteConfig.IsFetched)))
+        foreach (var wait in WaitFor("league", () => _leagueManager.IsSet).Concat(WaitFor("configuration", () => _cloudRemoteConfig.IsFetched)))
             yield return wait;
     }
 
     static IEnumerable<Wait> WaitFor(string what, Func<bool> arrived)
     {
-        for (double end = Time.RealNow + SecondsToWaitForAService; !arrived() && Time.RealNow < end;)
+        for (var end = Time.RealNow + SecondsToWaitForAService; !arrived() && Time.RealNow < end;)
             yield return Wait.Frame;
 
         if (!arrived())

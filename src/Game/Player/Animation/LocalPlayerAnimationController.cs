@@ -52,8 +52,8 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
             return;
 
         UpdateAnimator();
-        bool throwing = _grenadeInputPanel is { IsLive: true } or { ThrowAnimationPlaying: true };
-        bool underarm = _grenadeInputPanel?.ThrowInfo is { ThrowType: ThrowType.Low or ThrowType.HighBehindCover };
+        var throwing = _grenadeInputPanel is { IsLive: true } or { ThrowAnimationPlaying: true };
+        var underarm = _grenadeInputPanel?.ThrowInfo is { ThrowType: ThrowType.Low or ThrowType.HighBehindCover };
         animator.SetBool(Param.HoldingGrenade, _grenadeInputPanel is { IsLive: true });
         animator.SetBool(Param.GrenadeLowThrow, throwing && underarm);
         UpdateAimingAnimation();
@@ -77,7 +77,7 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
 
     public float GetMoveCameraTilt()
     {
-        float speed = MovementController.MovementMagnitude;
+        var speed = MovementController.MovementMagnitude;
         _runningTimeElapsed = speed > 0 ? _runningTimeElapsed + Time.Delta : 0;
         return Settings.MoveTilt(speed, _runningTimeElapsed);
     }

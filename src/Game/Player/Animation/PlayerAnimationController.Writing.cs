@@ -10,14 +10,14 @@ public partial class PlayerAnimationController
     void WriteMovement(Animator animator)
     {
         // A hero without speeds has no top speed to measure by.
-        float perSpeed = MovementController.MaxMoveSpeedRaw > 0 ? 1 / MovementController.MaxMoveSpeedRaw : 0;
-        float share = MovementController.MovementMagnitude * perSpeed;
+        var perSpeed = MovementController.MaxMoveSpeedRaw > 0 ? 1 / MovementController.MaxMoveSpeedRaw : 0;
+        var share = MovementController.MovementMagnitude * perSpeed;
         Damp(animator, Param.InputHorizontal, MovementController.CharacterRelativeVelocity.X * perSpeed, 0.1f);
         Damp(animator, Param.InputVertical, MovementController.CharacterRelativeVelocity.Z * perSpeed, 0.1f);
         if (Damp(animator, Param.InputMagnitude, share, 0.1f) < 0.01f)
             animator.SetFloat(Param.InputMagnitude, 0);
 
-        float turning = Damp(animator, Param.RotationMagnitude, _rotationMagnitude, share >= 0.1f ? 0.05f : _rotationMagnitude == 0 ? 0.1f : 0.01f);
+        var turning = Damp(animator, Param.RotationMagnitude, _rotationMagnitude, share >= 0.1f ? 0.05f : _rotationMagnitude == 0 ? 0.1f : 0.01f);
         if (_rotationMagnitude > 0 ? turning < 0.1f : turning > -0.1f)
             animator.SetFloat(Param.RotationMagnitude, 0);
         if (Damp(animator, Param.MovementType, (float)GetMovementType(MovementController.Velocity.Length()), 0.05f) < 0.1f)
@@ -32,18 +32,18 @@ public partial class PlayerAnimationController
     void WritePosture(Animator animator)
     {
         var stance = AnimationStance;
-        bool crouched = stance.HasAny(Stance.Crouching | Stance.CarryingShield);
-        bool low = crouched || stance.Has(Stance.StandingFromCrouch);
-        bool inCover = low || stance.Has(Stance.StandingInCover);
+        var crouched = stance.HasAny(Stance.Crouching | Stance.CarryingShield);
+        var low = crouched || stance.Has(Stance.StandingFromCrouch);
+        var inCover = low || stance.Has(Stance.StandingInCover);
         if (inCover != _inCover)
             animator.CrossFade(!inCover ? FreeMovementState : crouched ? CoverCrouchedState : CoverStandingState, CoverFadeSeconds);
         _inCover = inCover;
 
-        float halfSprint = MovementController.MoveSpeedParameters.SprintSpeed.Default() / 2;
+        var halfSprint = MovementController.MoveSpeedParameters.SprintSpeed.Default() / 2;
         animator.SetBool(Param.IsSprinting, !crouched && MovementController.MovementMagnitude >= halfSprint);
 
         // Below the slide the body crouches already, so that it does not bob up in front of a low cover.
-        bool slidesIntoCrouch = stance.HasAny(Slides) && !stance.Has(Stance.RunningDuringSlide) &&
+        var slidesIntoCrouch = stance.HasAny(Slides) && !stance.Has(Stance.RunningDuringSlide) &&
             MaldrekUtilities.IsCrouchingHeight(_slides.DestinationHeight);
         animator.SetBool(Param.IsCrouching, low || slidesIntoCrouch);
         animator.SetBool(Param.IsInCover, inCover);

@@ -158,8 +158,8 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     /// <summary>1 stands for 20 degrees in one frame.</summary>
     public float CalculateRotationMagnitude()
     {
-        float yaw = _characterContainer.SceneObject.Forward.Yaw;
-        float turn = Maths.DeltaAngle(_lastCharacterYaw, yaw);
+        var yaw = _characterContainer.SceneObject.Forward.Yaw;
+        var turn = Maths.DeltaAngle(_lastCharacterYaw, yaw);
         _lastCharacterYaw = yaw;
         return _rotationMagnitude = turn * turn < 0.01f ? 0 : MathF.Round(turn / 20, 2);
     }
@@ -167,7 +167,7 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     public void SetRotationType()
     {
         var velocity = MovementController.Velocity;
-        bool turnsFreely = !Aiming && _normalizedLeanOut <= 0.1f && !AnimationStance.Has(Stance.CarryingShield);
+        var turnsFreely = !Aiming && _normalizedLeanOut <= 0.1f && !AnimationStance.Has(Stance.CarryingShield);
         if (turnsFreely && _inCover)
             Turn(PlayerCharacterContainer.RotationType.ToDirection, 10, -_playerStance.ObstacleCoverFace.Normal);
         else if (turnsFreely && velocity.Length() > MovingSpeed && Vector3.Angle(LookDirection, velocity) < Settings.ChangeRunDirectionMaxAngle)

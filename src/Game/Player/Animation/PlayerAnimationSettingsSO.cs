@@ -39,7 +39,7 @@ public sealed record PlayerAnimationSettingsSO
     /// <summary>The tilt for an aim at <paramref name="aimHeight"/>, with the crosshair resting at <paramref name="restHeight"/>.</summary>
     public float AimTilt(float restHeight, float aimHeight, float fieldOfView)
     {
-        float tilt = restHeight < aimHeight
+        var tilt = restHeight < aimHeight
             ? Maths.InverseLerp(restHeight, CrosshairPositionYMax, aimHeight) * AimVerticalCameraTiltTop
             : Maths.InverseLerp(restHeight, CrosshairPositionYMin, aimHeight) * AimVerticalCameraTiltBottom;
         return tilt * fieldOfView / DefaultCameraFov;

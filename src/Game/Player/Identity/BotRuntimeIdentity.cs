@@ -11,7 +11,7 @@ public sealed class BotRuntimeIdentity : PlayerRuntimeIdentity
 
     public void CreateFakeIdentity()
     {
-        User user = Scenes.Active.Context.Get<FakeUserGenerator>().GenerateFakeUser();
+        var user = Scenes.Active.Context.Get<FakeUserGenerator>().GenerateFakeUser();
         user.Id = $"{user.UserName}_Bot";
         Assign(user);
         Log.Info("Creating Fakeuser ", this);

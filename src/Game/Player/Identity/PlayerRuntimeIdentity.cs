@@ -13,7 +13,8 @@ public class PlayerRuntimeIdentity : NetworkComponent
     /// <summary>Takes the user that the owning connection authenticated with.</summary>
     public void RefreshUserIdentity()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         if (Connection is null)
         {
             Log.Warning("Cannot Update User Identity becaue connection to client doesn't exist", this);

@@ -48,7 +48,7 @@ public sealed class PlayerCharacterContainer : Component
 
     void StepYaw(Vector3 direction, float seconds)
     {
-        float turn = Maths.DeltaAngle(SceneObject.Forward.Yaw, direction.Normalized.Yaw) * Maths.Clamp01(RotationSpeed * seconds);
+        var turn = Maths.DeltaAngle(SceneObject.Forward.Yaw, direction.Normalized.Yaw) * Maths.Clamp01(RotationSpeed * seconds);
         if (MathF.Abs(turn) > 1e-3f)
             SceneObject.Rotation = Quaternion.Euler(0, turn, 0) * SceneObject.Rotation;
     }

@@ -78,7 +78,8 @@ public sealed class LocalPlayerManager : NetworkComponent
     [Command]
     public void CmdSpawnLocalSpectator()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         LocalSpectator ??= NetworkManager.Spawn(LocalSpectatorTemplate, owner: Connection).Need<LocalSpectator>();
     }
 
@@ -96,7 +97,7 @@ public sealed class LocalPlayerManager : NetworkComponent
 
     void SpectateOwnFighter()
     {
-        SceneObject model = _tppAnimator?.SceneObject ?? SceneObject;
+        var model = _tppAnimator?.SceneObject ?? SceneObject;
         LocalSpectator?.ResetTransform(model.Position - model.Forward * SpectatorDistance, _playerCameraController.CameraContainer.Angles);
         Post(new SetSpectatorCameraTypeEvent(SpectatorCameraType.Tpp));
         Post(new SpectatePlayerEvent(_localPlayer));

@@ -5,14 +5,14 @@ public sealed class PlayerComponentsInitializer : NetworkComponent
 {
     protected override void OnStartAuthority()
     {
-        foreach (NetworkAuthorityComponent component in SceneObject.GetAll<NetworkAuthorityComponent>(In.Children))
+        foreach (var component in SceneObject.GetAll<NetworkAuthorityComponent>(In.Children))
             component.StartAuthority();
         SetPlayerReady(true);
     }
 
     protected override void OnStopAuthority()
     {
-        foreach (NetworkAuthorityComponent component in SceneObject.GetAll<NetworkAuthorityComponent>(In.Children))
+        foreach (var component in SceneObject.GetAll<NetworkAuthorityComponent>(In.Children))
             component.StopAuthority();
         SetPlayerReady(false);
     }

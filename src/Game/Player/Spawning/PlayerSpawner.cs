@@ -38,21 +38,23 @@ public sealed class PlayerSpawner : NetworkComponent
     [Command]
     public void SpawnPlayer(int teamId)
     {
-        if (Sent(teamId)) return;
+        if (Sent(teamId))
+            return;
         if (teamId is not (1 or 2))
         {
             Log.Error($"Invalid team id: {teamId}", this);
             return;
         }
 
-        PlayerTeamController fighter = Spawn(FighterTemplate)!.Need<PlayerTeamController>();
+        var fighter = Spawn(FighterTemplate)!.Need<PlayerTeamController>();
         TargetSetLocalPlayerTeam(fighter.Connection, teamId, fighter);
     }
 
     [Command]
     public void SpawnSpectator()
     {
-        if (Sent()) return;
+        if (Sent())
+            return;
         Spawn(SpectatorTemplate);
     }
 
@@ -61,9 +63,10 @@ public sealed class PlayerSpawner : NetworkComponent
     /// <summary>Makes a copy the player object of this spawner's connection, which loses the spawner by that.</summary>
     public SceneObject? Spawn(Template template)
     {
-        if (NotServer()) return null;
+        if (NotServer())
+            return null;
 
-        SceneObject player = NetworkManager.Spawn(template);
+        var player = NetworkManager.Spawn(template);
         NetworkManager.ReplacePlayer(Connection!, player);
         player.Get<PlayerRuntimeIdentity>()?.RefreshUserIdentity();
         return player;
@@ -72,7 +75,8 @@ public sealed class PlayerSpawner : NetworkComponent
     [ToOne]
     void TargetSetLocalPlayerTeam(Connection? target, int teamId, PlayerTeamController? fighter)
     {
-        if (Sent(teamId, fighter, to: target)) return;
+        if (Sent(teamId, fighter, to: target))
+            return;
         fighter?.JoinTeam(teamId);
     }
 

@@ -16,7 +16,7 @@ public sealed class SmallerTeamChooser : NetworkComponent
             .. Scenes.FindAll<SmallerTeamChooser>().Select(guest => guest.TeamId),
             .. Scenes.FindAll<PlayerTeamController>().Where(fighter => fighter.Connection is not { IsLocal: false }).Select(fighter => fighter.TeamId),
         ];
-        int smaller = taken.Count(2) < taken.Count(1) ? 2 : 1;
+        var smaller = taken.Count(2) < taken.Count(1) ? 2 : 1;
         TeamId = taken.Count(smaller) < teams.PlayersPerTeam ? smaller : 0;
     }
 

@@ -5,8 +5,8 @@ public sealed class PlayerLifeTracker(TeamManager teamManager)
 {
     public int AliveTeamPlayersCount(int teamId)
     {
-        int alive = 0;
-        foreach (PlayerTeamController player in teamManager.Players.Values)
+        var alive = 0;
+        foreach (var player in teamManager.Players.Values)
         {
             if (player.TeamId == teamId && player.Vitals.IsAlive)
                 alive++;

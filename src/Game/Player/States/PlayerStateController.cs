@@ -10,7 +10,8 @@ public sealed class PlayerStateController : NetworkComponent, IFrameStep
     /// <summary>A state that is held already is never shortened.</summary>
     public void ApplyState(PlayerStateType type, float duration)
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         _timeLeft[(int)type] = MathF.Max(_timeLeft[(int)type], duration);
     }
 
@@ -18,7 +19,7 @@ public sealed class PlayerStateController : NetworkComponent, IFrameStep
 
     public void FrameStep()
     {
-        foreach (ref float seconds in _timeLeft.AsSpan())
+        foreach (ref var seconds in _timeLeft.AsSpan())
             seconds = MathF.Max(seconds - Time.Delta, 0);
     }
 }

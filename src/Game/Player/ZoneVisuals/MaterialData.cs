@@ -1,5 +1,3 @@
-using static Zarvel.Game.Match.PlayerTeamController;
-
 namespace Zarvel.Game.Player;
 
 /// <summary>A renderer of a territory zone or gate, and its materials for each owner.</summary>

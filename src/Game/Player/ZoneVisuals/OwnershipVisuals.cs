@@ -1,5 +1,3 @@
-using static Zarvel.Game.Match.PlayerTeamController;
-
 namespace Zarvel.Game.Player;
 
 /// <summary>A surface of a yard zone that shows who holds the zone, or that it is the next to be played.</summary>

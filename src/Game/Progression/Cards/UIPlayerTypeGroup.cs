@@ -15,7 +15,7 @@ public sealed class UIPlayerTypeGroup : Component
 
     public void SetData(IReadOnlyList<Hero> heroes)
     {
-        for (int index = 0; index < CardCount; index++)
+        for (var index = 0; index < CardCount; index++)
         {
             var card = _instantiator.Create(_cardTemplate, _container.SceneObject);
             Items.Add(card);

@@ -54,7 +54,7 @@ public abstract class BaseHeroClassController : NetworkComponent
 
     protected virtual void ApplyCharacterClass(HeroParametersSO hero)
     {
-        string look = SelectedHeroSkin is null ? SelectedHeroId : SelectedHeroId + SkinMark + SelectedHeroSkin;
+        var look = SelectedHeroSkin is null ? SelectedHeroId : SelectedHeroId + SkinMark + SelectedHeroSkin;
         Show(look);
         if (IsServer)
             Look = look;
@@ -74,7 +74,8 @@ public abstract class BaseHeroClassController : NetworkComponent
     [Command]
     void CmdSetLook(string heroId, string skinId)
     {
-        if (Sent(heroId, skinId)) return;
+        if (Sent(heroId, skinId))
+            return;
         if (_heroList.GetById(heroId) is not null)
             Look = _skins.Has(heroId, skinId) ? heroId + SkinMark + skinId : heroId;
 
@@ -92,7 +93,7 @@ public abstract class BaseHeroClassController : NetworkComponent
     void Show(string look)
     {
         _shownLook = look;
-        string[] names = look.Split(SkinMark);
+        var names = look.Split(SkinMark);
         if (_modelProvider.Load(names[0], names.ElementAtOrDefault(1)) is not { } model)
             return;
 

@@ -45,7 +45,7 @@ public sealed class HeroTimesUsedTracker(GamePlayHeroController heroController, 
 
     void AddTally(List<Dictionary<string, int>> days)
     {
-        int day = (_simulationManager?.ParticipatedLeagueDays ?? 0) % MaxDaysTracked;
+        var day = (_simulationManager?.ParticipatedLeagueDays ?? 0) % MaxDaysTracked;
         while (days.Count <= day)
             days.Add([]);
         foreach (var (heroId, uses) in _tally)

@@ -32,7 +32,7 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
 
     void OnHeroChanged()
     {
-        string heroId = HeroController.CurrentlySelectedHero.Id;
+        var heroId = HeroController.CurrentlySelectedHero.Id;
         Set(heroId, _upgradeSystem.GetLevelFor(heroId), _skinsManager.GetSelectedSkinId(heroId));
     }
 }

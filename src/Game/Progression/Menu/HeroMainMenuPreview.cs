@@ -20,8 +20,8 @@ public sealed class HeroMainMenuPreview : BusComponent
     [Subscribe]
     public void OnCharacterPreviewSceneLoaded(CharacterPreviewSceneLoadedEvent e)
     {
-        bool own = e.PlayerPreviewRequest.IsLocalPlayer;
-        string? heroId = own ? OwnHero() : OtherPlayersHeroes[(int)_priority];
+        var own = e.PlayerPreviewRequest.IsLocalPlayer;
+        var heroId = own ? OwnHero() : OtherPlayersHeroes[(int)_priority];
         _modelContainer.DestroyChildren();
         _openHeroDetailsOnClick.SceneObject.Active = _heroDetails.SceneObject.Active = own && heroId is not null;
         if (heroId is null)
@@ -39,7 +39,7 @@ public sealed class HeroMainMenuPreview : BusComponent
     string? OwnHero()
     {
         var mostUsed = _userDataService.UserData.MostUsedHeroes ?? [];
-        int place = (int)_priority;
+        var place = (int)_priority;
         if (mostUsed.ElementAtOrDefault(place) is { Length: > 0 } used)
             return used;
 

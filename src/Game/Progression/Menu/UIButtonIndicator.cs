@@ -12,7 +12,7 @@ public abstract class UIButtonIndicator : Component
 
     protected void Refresh()
     {
-        int count = Count;
+        var count = Count;
         _indicator.Active = count > 0;
         _countText.Set(count);
     }

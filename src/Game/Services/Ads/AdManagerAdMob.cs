@@ -20,7 +20,7 @@ public sealed class AdManagerAdMob : IAdManager
     void OnInitialized()
     {
         IsInitialized = true;
-        foreach (Action action in _callPostInitialization)
+        foreach (var action in _callPostInitialization)
             Log.Guard(action, this);
         _callPostInitialization.Clear();
     }

@@ -49,7 +49,7 @@ public sealed class RewardedAdControllerAdMob : Component, IRewardedAdController
                 _isLoading = false;
                 break;
             case AdNotice.RewardEarned:
-                Action? reward = _onReward;
+                var reward = _onReward;
                 _onReward = null;
                 reward?.Invoke();
                 break;

@@ -28,7 +28,7 @@ public static class Analytics
 
     static void ForeachAdapter(Action<IAnalyticsAdapter> call)
     {
-        foreach (IAnalyticsAdapter adapter in App.Current.One<Adapters>().All)
+        foreach (var adapter in App.Current.One<Adapters>().All)
             Log.Guard(() => call(adapter), adapter);
     }
 
@@ -36,7 +36,7 @@ public static class Analytics
     {
         public Adapters()
         {
-            OutsideServices sdks = OutsideServices.Current;
+            var sdks = OutsideServices.Current;
             if (Device.DevelopmentBuild)
                 All.Add(new AnalyticsAdapterLogToConsole());
             All.Add(new AnalyticsAdapterDevToDev(sdks.DevToDev));

@@ -5,7 +5,7 @@ public sealed class AnalyticsAdapterLogToConsole : IAnalyticsAdapter
 {
     public void Event(string eventName, IReadOnlyDictionary<string, object?>? parameters)
     {
-        string entries = string.Concat(parameters?.Select(entry => $"{{ {entry.Key}: {entry.Value} }} ") ?? []);
+        var entries = string.Concat(parameters?.Select(entry => $"{{ {entry.Key}: {entry.Value} }} ") ?? []);
         Log.Info($"AnalyticsEvent: <b>{eventName}</b> {{ {entries}}}");
     }
 

@@ -10,9 +10,9 @@ static class AnalyticsParameters
             return null;
 
         Dictionary<string, object> widened = [];
-        foreach ((string key, object? value) in parameters)
+        foreach ((var key, var value) in parameters)
         {
-            object? kept = value switch
+            var kept = value switch
             {
                 int whole => (long)whole,
                 float fraction => (double)fraction,

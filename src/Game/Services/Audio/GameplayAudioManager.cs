@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Services;
 
 /// <summary>The stadium's part in a match: the crowd and its mood, the music, the announcer and the countdown.</summary>
@@ -44,11 +42,14 @@ public sealed class GameplayAudioManager : BusComponent
     [Subscribe]
     public void OnBreakTimeUpdated(BreakTimeUpdatedEvent e)
     {
-        bool due = _countdownStep switch { 0 => e.Time > 3, 1 => e.Time < 4, _ => e.Time <= 5 - _countdownStep };
-        if (!due) return;
+        var due = _countdownStep switch { 0 => e.Time > 3, 1 => e.Time < 4, _ => e.Time <= 5 - _countdownStep };
+        if (!due)
+            return;
 
-        if (_countdownStep > 0) Sounds.SetGlobal(CountdownParamKey, 4 - _countdownStep);
-        if (_countdownStep == 1) _countdown321SpreeVOAudioEmitter.Play();
+        if (_countdownStep > 0)
+            Sounds.SetGlobal(CountdownParamKey, 4 - _countdownStep);
+        if (_countdownStep == 1)
+            _countdown321SpreeVOAudioEmitter.Play();
         _countdownStep = (_countdownStep + 1) % 5;
     }
 
@@ -59,16 +60,19 @@ public sealed class GameplayAudioManager : BusComponent
     public void OnPlayerKilled(PlayerKilledEvent e)
     {
         _crowdCheerAudioEmitter.Play();
-        if (_localPlayerIdentity is null) return;
+        if (_localPlayerIdentity is null)
+            return;
 
-        if (e.VictimNetId == _localPlayerIdentity.MappedNetId) _killstreak = 0;
-        else if (e.KillerNetId == _localPlayerIdentity.MappedNetId) CelebrateKill(e.KilledByHeadshot);
+        if (e.VictimNetId == _localPlayerIdentity.MappedNetId)
+            _killstreak = 0;
+        else if (e.KillerNetId == _localPlayerIdentity.MappedNetId)
+            CelebrateKill(e.KilledByHeadshot);
     }
 
     [Subscribe]
     public void OnAchivementMessege(AchivementMessege e)
     {
-        Emitter? call = e.Type switch
+        var call = e.Type switch
         {
             Achievements.DoubleKill => _doubleKillVOAudioEmitter,
             Achievements.TrippleKill => _tripleKillVOAudioEmitter,
@@ -77,7 +81,8 @@ public sealed class GameplayAudioManager : BusComponent
             Achievements.RevengeDenied => _revDeniedVOAudioEmitter,
             _ => null,
         };
-        if (call is not null) QueueVoiceOver(call);
+        if (call is not null)
+            QueueVoiceOver(call);
     }
 
     /// <summary>From 0 to 10: the less ground is free and the more one team holds, the wilder the crowd.</summary>
@@ -88,7 +93,8 @@ public sealed class GameplayAudioManager : BusComponent
     public void QueueVoiceOver(Emitter emitter)
     {
         _queuedVoiceOvers.Enqueue(emitter);
-        if (_runVoiceOverQueueCoroutine is not { IsDone: false }) _runVoiceOverQueueCoroutine = Run(RunVoiceOverQueue());
+        if (_runVoiceOverQueueCoroutine is not { IsDone: false })
+            _runVoiceOverQueueCoroutine = Run(RunVoiceOverQueue());
     }
 
     protected override void OnStarted()
@@ -113,7 +119,7 @@ public sealed class GameplayAudioManager : BusComponent
 
     IEnumerator<Wait> RunVoiceOverQueue()
     {
-        while (_queuedVoiceOvers.TryDequeue(out Emitter? call))
+        while (_queuedVoiceOvers.TryDequeue(out var call))
         {
             call.Play();
             yield return Wait.Seconds(SecondsBetweenVoiceOvers);
@@ -122,9 +128,10 @@ public sealed class GameplayAudioManager : BusComponent
 
     void UpdateCrowdHype()
     {
-        if (_yardModePointsManager is not { YardZones.Count: > 0 and var zones } mode) return;
+        if (_yardModePointsManager is not { YardZones.Count: > 0 and var zones } mode)
+            return;
 
-        int lead = Math.Max(mode.GetHeldZonesCount(Ownership.Team1), mode.GetHeldZonesCount(Ownership.Team2));
+        var lead = Math.Max(mode.GetHeldZonesCount(Ownership.Team1), mode.GetHeldZonesCount(Ownership.Team2));
         Sounds.SetGlobal(CrowdHypeParamKey, CrowdHype(mode.GetHeldZonesCount(Ownership.Neutral), lead, zones));
     }
 }

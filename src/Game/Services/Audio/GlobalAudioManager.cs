@@ -3,7 +3,7 @@ namespace Zarvel.Game.Services;
 /// <summary>Plays the menu's music from one of its scenes to the next without a break, and stops it for any other.</summary>
 public sealed class GlobalAudioManager : Component
 {
-    static readonly string[] s_menuScenes = ["Scenes/Client", "Scenes/Player - Base Room", "Scenes/Heroes List Room"];
+    static readonly string[] MenuScenes = ["Scenes/Client", "Scenes/Player - Base Room", "Scenes/Heroes List Room"];
 
     public Emitter? _menuMusicAudioEmitter;
 
@@ -13,7 +13,9 @@ public sealed class GlobalAudioManager : Component
 
     void OnSceneLoaded(Scene scene)
     {
-        if (!s_menuScenes.Contains(scene.Path)) _menuMusicAudioEmitter?.Stop();
-        else if (_menuMusicAudioEmitter is { Playing: false } music) music.Play();
+        if (!MenuScenes.Contains(scene.Path))
+            _menuMusicAudioEmitter?.Stop();
+        else if (_menuMusicAudioEmitter is { Playing: false } music)
+            music.Play();
     }
 }

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Services;
 
 /// <summary>Gives sound to the happenings of a match that have no emitter of their own. The sound library says which, by the event's name.</summary>
@@ -65,10 +63,11 @@ public sealed class MatchCues : BusComponent
     public void OnZoneOwnershipChanged(ZoneOwnershipChangedEvent e)
     {
         var own = (Ownership)OwnTeam;
-        bool held = _owners.GetValueOrDefault(e.Zone) == own;
-        bool holds = e.Zone.Ownership == own;
+        var held = _owners.GetValueOrDefault(e.Zone) == own;
+        var holds = e.Zone.Ownership == own;
         _owners[e.Zone] = e.Zone.Ownership;
-        if (held == holds || !_gameMode.RoundInProgress || Time.Now < _nextZoneCue) return;
+        if (held == holds || !_gameMode.RoundInProgress || Time.Now < _nextZoneCue)
+            return;
 
         _nextZoneCue = Time.Now + SecondsBetweenZoneCues;
         Sounds.Cue(nameof(ZoneOwnershipChangedEvent), good: holds);
@@ -77,7 +76,8 @@ public sealed class MatchCues : BusComponent
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
     {
-        if (e.WinnerTeamId != 0) Sounds.Cue(nameof(RoundEndedEvent), good: e.WinnerTeamId == OwnTeam);
+        if (e.WinnerTeamId != 0)
+            Sounds.Cue(nameof(RoundEndedEvent), good: e.WinnerTeamId == OwnTeam);
     }
 
     [Subscribe]
@@ -88,14 +88,16 @@ public sealed class MatchCues : BusComponent
 
     void CueAtFighter(string happening, int sceneObjectId)
     {
-        foreach (PlayerTeamController fighter in _teamManager.Players.Values)
+        foreach (var fighter in _teamManager.Players.Values)
         {
-            if (fighter.SceneObject.Id == sceneObjectId) CueAt(happening, fighter);
+            if (fighter.SceneObject.Id == sceneObjectId)
+                CueAt(happening, fighter);
         }
     }
 
     static void CueAt(string happening, PlayerTeamController? fighter)
     {
-        if (fighter is not null) Sounds.Cue(happening, fighter.SceneObject.Position);
+        if (fighter is not null)
+            Sounds.Cue(happening, fighter.SceneObject.Position);
     }
 }

@@ -7,7 +7,8 @@ public sealed class DebugOptionsManager
 
     public bool GetValue(DebugOption option)
     {
-        if (!_optionsValues.ContainsKey(option)) Register(option);
+        if (!_optionsValues.ContainsKey(option))
+            Register(option);
         return _optionsValues[option];
     }
 

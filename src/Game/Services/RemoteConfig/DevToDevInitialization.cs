@@ -15,7 +15,7 @@ public sealed class DevToDevInitialization(DevToDevRemoteConfig remoteConfig) : 
             [DevToDevRemoteConfig.MovementSensitivityKey] = Regular,
             [DevToDevRemoteConfig.GameSettingsKey] = Regular,
         };
-        int logLevel = Device.DevelopmentBuild ? DebugLogLevel : ErrorsLogLevel;
+        var logLevel = Device.DevelopmentBuild ? DebugLogLevel : ErrorsLogLevel;
         var setup = new DevToDevSetup(Device.AppVersion, logLevel, Tracking: true, SecondsToWaitForConfig: 15, defaults);
         OutsideServices.Current.DevToDev.Initialize(setup, remoteConfig);
     }

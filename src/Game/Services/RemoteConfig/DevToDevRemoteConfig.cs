@@ -17,9 +17,9 @@ public sealed class DevToDevRemoteConfig
 
     public string RemoteString(string key) => Values.GetValueOrDefault(key)?.ToString() ?? "";
 
-    public bool RemoteBool(string key) => bool.TryParse(RemoteString(key), out bool value) && value;
+    public bool RemoteBool(string key) => bool.TryParse(RemoteString(key), out var value) && value;
 
-    public float RemoteFloat(string key) => float.TryParse(RemoteString(key), out float value) ? value : 0;
+    public float RemoteFloat(string key) => float.TryParse(RemoteString(key), out var value) ? value : 0;
 
     public void OnReceived(bool success) => Received = success;
 

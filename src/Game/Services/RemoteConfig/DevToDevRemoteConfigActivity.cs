@@ -21,9 +21,9 @@ public sealed class DevToDevRemoteConfigActivity : Component
     void Refresh()
     {
         _container.SceneObject.DestroyChildren();
-        foreach ((string key, object value) in _remoteConfig.Values)
+        foreach ((var key, var value) in _remoteConfig.Values)
         {
-            DevToDevRemoteConfigItem row = _template.Create(_container.SceneObject);
+            var row = _template.Create(_container.SceneObject);
             row._labelText.Set($"{key}");
             row._valueText.Set($"{value.ToString()}");
         }

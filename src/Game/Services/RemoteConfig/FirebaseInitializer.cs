@@ -7,7 +7,7 @@ public sealed class FirebaseInitializer : Component
 
     static async Task StartAsync(IFirebaseSdk firebase)
     {
-        DependencyStatus status = await firebase.CheckAndFixDependenciesAsync();
+        var status = await firebase.CheckAndFixDependenciesAsync();
         if (status == DependencyStatus.Available)
             firebase.CreateDefaultApp();
         else

@@ -46,16 +46,19 @@ public static class SettingsManager
 
     public static void SetValue(string setting, object value, bool saveToFile = true)
     {
-        if (!Different(setting, value)) return;
+        if (!Different(setting, value))
+            return;
 
         Current.Settings[setting] = value;
-        if (saveToFile) Save();
+        if (saveToFile)
+            Save();
         Post(new SettingChangedEvent(setting, value));
     }
 
     public static void SetValues(IReadOnlyDictionary<string, object> settings)
     {
-        foreach ((string key, object value) in settings) SetValue(key, value, saveToFile: false);
+        foreach ((var key, var value) in settings)
+            SetValue(key, value, saveToFile: false);
         Save();
     }
 
@@ -70,20 +73,24 @@ public static class SettingsManager
         public SliderSettings? RowOf(string key)
         {
             _rows ??= LoadRows();
-            if (_rows.TryGetValue(key, out SliderSettings? known)) return known;
+            if (_rows.TryGetValue(key, out var known))
+                return known;
 
             // Weapons' names hold underscores too, so the setting is what follows the last one.
-            SliderSettings? shared = _rows.GetValueOrDefault("{0}" + key[Math.Max(key.LastIndexOf('_'), 0)..]);
-            if (shared is null) Log.Error($"The setting \"{key}\" has no default: add a row for it to SlidersSettingsSO.");
+            var shared = _rows.GetValueOrDefault("{0}" + key[Math.Max(key.LastIndexOf('_'), 0)..]);
+            if (shared is null)
+                Log.Error($"The setting \"{key}\" has no default: add a row for it to SlidersSettingsSO.");
             return _rows[key] = shared is null ? null : shared with { Key = key };
         }
 
         static Dictionary<string, object> Load()
         {
-            bool saved = SavesManager.FileExists(SaveFileKey);
-            if (SavesManager.TryLoad<Dictionary<string, object>>(SaveFileKey) is { } settings) return settings;
+            var saved = SavesManager.FileExists(SaveFileKey);
+            if (SavesManager.TryLoad<Dictionary<string, object>>(SaveFileKey) is { } settings)
+                return settings;
 
-            if (saved) Log.Error("Failed to load settings, new settings will be created");
+            if (saved)
+                Log.Error("Failed to load settings, new settings will be created");
             return [];
         }
 

@@ -31,7 +31,7 @@ public sealed class AimGrenade : TreeAction
         if (_target.Value is not { } target || Self.Body.Head is not { } head || IsFriendNear(target.Position))
             return TreeStatus.Failure;
 
-        foreach (float share in Landings)
+        foreach (var share in Landings)
         {
             var landing = Vector3.Lerp(SceneObject.Position, target.Position, share);
             if (RollsOn(landing, target.Position) && FliesFree(head.Position, landing))

@@ -37,11 +37,11 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
     internal static Trajectory Flight(ThrowerSettings settings, ThrowType type, Vector3 start, Vector3 target, Vector3 forward)
     {
         var limits = settings.Get(type);
-        float distance = Math.Clamp(Vector3.Distance(start, target), limits.MinDistance, limits.MaxDistance);
-        float allowed = settings.MaxAngleOverDistance.Evaluate(Maths.InverseLerp(limits.MinDistance, limits.MaxDistance, distance));
-        float angle = float.Lerp(limits.MinAngle, limits.MaxAngle, AngleShare * Maths.Clamp01(allowed));
-        float gravity = -settings.GrenadeGravity.Y;
-        float speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), gravity);
+        var distance = Math.Clamp(Vector3.Distance(start, target), limits.MinDistance, limits.MaxDistance);
+        var allowed = settings.MaxAngleOverDistance.Evaluate(Maths.InverseLerp(limits.MinDistance, limits.MaxDistance, distance));
+        var angle = float.Lerp(limits.MinAngle, limits.MaxAngle, AngleShare * Maths.Clamp01(allowed));
+        var gravity = -settings.GrenadeGravity.Y;
+        var speed = Trajectory.VelocityToReachDistanceWithInitialHeight(distance, angle, Math.Max(0, start.Y), gravity);
         return new Trajectory(start, ThrowerSettings.CalculateThrowVelocity(forward, speed, angle), settings.GrenadeGravity);
     }
 
@@ -71,7 +71,7 @@ public sealed class ThrowGrenadeAtTarget : TreeAction
         if (_targetDirection == Vector3.Zero)
             return true;
 
-        bool aligned = Vector3.Dot(_targetDirection, Body.SceneObject.Forward) > AlignedDot;
+        var aligned = Vector3.Dot(_targetDirection, Body.SceneObject.Forward) > AlignedDot;
         Body.SmoothRotate(Quaternion.LookRotation(_targetDirection), TurnSpeed);
         return aligned;
     }

@@ -37,10 +37,10 @@ public sealed class CanSeeTarget : TreeCondition
     bool IsClear(SceneObject from, SceneObject to, LayerMask mask)
     {
         var way = to.Position - from.Position;
-        bool line = _raycastMethod == RaycastMethod.Linecast;
-        float length = line ? way.Length() : Math.Min(way.Length(), _viewDistance.Value);
-        float radius = line ? 0 : _sphereCastRadius.Value;
-        int count = Physics.CastAll(from.Position, way, length, mask, _hitBuffer, radius, _queryTriggerInteraction);
+        var line = _raycastMethod == RaycastMethod.Linecast;
+        var length = line ? way.Length() : Math.Min(way.Length(), _viewDistance.Value);
+        var radius = line ? 0 : _sphereCastRadius.Value;
+        var count = Physics.CastAll(from.Position, way, length, mask, _hitBuffer, radius, _queryTriggerInteraction);
 
         foreach (var hit in _hitBuffer.AsSpan(0, count))
         {

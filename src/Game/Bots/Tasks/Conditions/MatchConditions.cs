@@ -11,7 +11,7 @@ public sealed class IsRoundInProgress : TreeCondition
 /// <summary>Holds while the yard mode is in a phase.</summary>
 public sealed class IsInYardModePhase : TreeCondition
 {
-    [TreeValue] readonly TerritoryLimitedZoneModeManager.GamePhase _phase = default;
+    [TreeValue] readonly GamePhase _phase = default;
 
     [Inject] readonly GameModeBase _gameMode = null!;
 

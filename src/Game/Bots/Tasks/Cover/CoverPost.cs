@@ -4,7 +4,7 @@ namespace Zarvel.Game.Bots;
 /// <param name="Stand">Where he hides.</param>
 /// <param name="Muzzle">Where his shots start once he has leant out.</param>
 /// <param name="Side">The lean-out direction: -1 left, 1 right, 0 over the top.</param>
-internal readonly record struct CoverPost(Vector3 Stand, Vector3 Muzzle, Vector3 Normal, int Side)
+readonly record struct CoverPost(Vector3 Stand, Vector3 Muzzle, Vector3 Normal, int Side)
 {
     public const int MostPerFace = 2;
 
@@ -25,8 +25,8 @@ internal readonly record struct CoverPost(Vector3 Stand, Vector3 Muzzle, Vector3
     /// <summary>The posts of a face, written into <paramref name="room"/>.</summary>
     public static ReadOnlySpan<CoverPost> Of(in CoverFace face, Span<CoverPost> room)
     {
-        int count = 0;
-        bool low = MaldrekUtilities.IsCrouchingHeight(face.Height);
+        var count = 0;
+        var low = MaldrekUtilities.IsCrouchingHeight(face.Height);
         if (!face.Active)
             return [];
 

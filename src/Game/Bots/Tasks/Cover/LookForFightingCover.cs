@@ -54,7 +54,7 @@ public sealed class LookForFightingCover : TreeAction
 
         Span<CoverPost> room = stackalloc CoverPost[CoverPost.MostPerFace];
         var (here, threat) = (SceneObject.Position, target.Position);
-        float least = float.PositiveInfinity;
+        var least = float.PositiveInfinity;
         foreach (var cover in _covers)
         {
             if (cover is Component { IsLive: false } || !IsNear(cover, here))
@@ -64,7 +64,7 @@ public sealed class LookForFightingCover : TreeAction
             {
                 foreach (var post in CoverPost.Of(face, room))
                 {
-                    float cost = Cost(post, here, threat);
+                    var cost = Cost(post, here, threat);
                     if (cost < least && IsUsable(post, threat))
                         (least, _outCoverPosition.Value) = (cost, post.Stand);
                 }
@@ -81,19 +81,19 @@ public sealed class LookForFightingCover : TreeAction
 
     float Cost(CoverPost post, Vector3 here, Vector3 threat)
     {
-        float walk = Vector3.Distance(here, post.Stand);
+        var walk = Vector3.Distance(here, post.Stand);
         if (walk < LeastWalk || walk > _range.Value || !post.Shields(threat) || PassesClose(here, post.Stand, threat))
             return float.PositiveInfinity;
 
         // Only who hides gives up ground: a long rifle would otherwise back away from every fight.
-        float wanted = _view == View.None ? _distanceToTarget.Value : Math.Min(_distanceToTarget.Value, Vector3.Distance(here, threat));
+        var wanted = _view == View.None ? _distanceToTarget.Value : Math.Min(_distanceToTarget.Value, Vector3.Distance(here, threat));
         return _walkWeight.Value * walk + Math.Abs(Vector3.Distance(post.Stand, threat) - wanted) + Whim * App.Current.Random.Value;
     }
 
     static bool PassesClose(Vector3 from, Vector3 to, Vector3 threat)
     {
         var way = to - from;
-        float share = Vector3.Dot(threat - from, way) / way.LengthSquared();
+        var share = Vector3.Dot(threat - from, way) / way.LengthSquared();
         return share > 0 && Vector3.Distance(from + way * Math.Min(share, 1), threat) < LeastDistanceToTarget;
     }
 

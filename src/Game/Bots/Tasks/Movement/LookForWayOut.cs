@@ -16,8 +16,8 @@ public sealed class LookForWayOut : TreeAction
             return TreeStatus.Failure;
 
         var here = SceneObject.Position;
-        float least = float.PositiveInfinity;
-        for (int i = 0; i < Directions; i++)
+        var least = float.PositiveInfinity;
+        for (var i = 0; i < Directions; i++)
         {
             var away = Quaternion.Euler(0, 360f * i / Directions, 0) * Vector3.Forward;
             var point = threat.Position with { Y = here.Y } + away * _distance.Value;

@@ -58,10 +58,10 @@ public sealed class StrafeAround : WalkingTask
     {
         var reach = _randomPositionOffset.Value;
         var side = Vector3.Cross(Body.Forward, Vector3.Up).Normalized;
-        float aside = App.Current.Random.Range(-reach.X, reach.X);
+        var aside = App.Current.Random.Range(-reach.X, reach.X);
         var middle = _startPosition + Body.Forward * App.Current.Random.Range(-reach.Y, reach.Y);
 
-        float lacking = _minStrafeDistance.Value - Vector3.Distance(middle + side * aside, _targetPosition);
+        var lacking = _minStrafeDistance.Value - Vector3.Distance(middle + side * aside, _targetPosition);
         return middle + side * (lacking > 0 ? aside - Maths.Sign(aside) * lacking : aside);
     }
 

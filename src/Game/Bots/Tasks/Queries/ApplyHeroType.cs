@@ -12,7 +12,7 @@ public sealed class ApplyHeroType : TreeAction
     protected override TreeStatus OnUpdate()
     {
         var heroClass = SceneObject.Need<BotHeroClassController>();
-        int index = heroClass.GetCachedHeroIndexForHeroType(_heroType.Value);
+        var index = heroClass.GetCachedHeroIndexForHeroType(_heroType.Value);
         heroClass.Set(_heroController.HeroesClasses[_heroType.Value][index].Id, 1, null);
         return TreeStatus.Success;
     }

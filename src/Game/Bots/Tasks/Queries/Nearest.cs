@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Bots;
 
 /// <summary>Keeps, of the objects offered to it, the one nearest to a point; of two equally near, the first.</summary>
-internal struct Nearest(Vector3 point)
+struct Nearest(Vector3 point)
 {
     float _distance = float.PositiveInfinity;
 
@@ -9,7 +9,7 @@ internal struct Nearest(Vector3 point)
 
     public void Offer(SceneObject candidate)
     {
-        float distance = Vector3.Distance(point, candidate.Position);
+        var distance = Vector3.Distance(point, candidate.Position);
         if (distance < _distance)
             (Found, _distance) = (candidate, distance);
     }

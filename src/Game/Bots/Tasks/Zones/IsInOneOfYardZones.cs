@@ -15,12 +15,12 @@ public sealed class IsInOneOfYardZones : TreeCondition
             return false;
 
         // Mind that the two ends count differently: the first team's base is 0, the second team's is -2.
-        int index = yard.GetZoneIndexAtPosition(SceneObject.Position);
-        if ((_fromEnemySide.Value ? Line.Enemy : Line.Own) == PlayerTeamController.Ownership.Team2)
+        var index = yard.GetZoneIndexAtPosition(SceneObject.Position);
+        if ((_fromEnemySide.Value ? Line.Enemy : Line.Own) == Ownership.Team2)
             index = Line.Count - 1 - index;
 
-        int first = _inclusiveStartZone.Value;
-        int last = first + _count.Value;
+        var first = _inclusiveStartZone.Value;
+        var last = first + _count.Value;
         return index >= Math.Min(first, last) && index <= Math.Max(first, last);
     }
 }

@@ -1,5 +1,3 @@
-using Ownership = Zarvel.Game.Match.PlayerTeamController.Ownership;
-
 namespace Zarvel.Game.Bots;
 
 /// <summary>The line of zones as one bot sees it: the fight zones are counted from its own end.</summary>
@@ -30,7 +28,7 @@ public sealed class ZoneLine(SceneObject bot)
     {
         get
         {
-            int step = 0;
+            var step = 0;
             while (step < Count - 1 && this[step]!.Ownership == Own)
                 step++;
             return step;
@@ -40,7 +38,7 @@ public sealed class ZoneLine(SceneObject bot)
     /// <summary>The team's foremost zone; if asked, the foremost without a living enemy in it.</summary>
     public YardZone? Foremost(bool withoutEnemies = false)
     {
-        for (int step = Count - 1; step >= 0; step--)
+        for (var step = Count - 1; step >= 0; step--)
         {
             if (this[step] is { } zone && zone.Ownership == Own && !(withoutEnemies && zone.MembersCount(Enemy) > 0))
                 return zone;

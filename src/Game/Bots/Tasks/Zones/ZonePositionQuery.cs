@@ -23,11 +23,11 @@ public sealed class LookForSecondOrNextYardZone : ZonePositionQuery
 {
     protected override YardZone? Pick()
     {
-        int next = Line.FirstForeign;
+        var next = Line.FirstForeign;
         return Line[IsNeutral(next) && IsNeutral(next + 1) ? next + 1 : next];
     }
 
-    bool IsNeutral(int step) => Line[step]?.Ownership == PlayerTeamController.Ownership.Neutral;
+    bool IsNeutral(int step) => Line[step]?.Ownership == Ownership.Neutral;
 }
 
 /// <summary>The team's foremost zone without an enemy in it, or else the one at its own end.</summary>

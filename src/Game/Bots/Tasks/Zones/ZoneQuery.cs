@@ -70,8 +70,8 @@ public sealed class GetZoneBetween : ZoneQuery
         if (Line.Yard is not { } yard || _targetZone.Value is not { } target)
             return null;
 
-        int there = yard.GetZoneIndexAtPosition(target.Position);
-        int here = yard.GetZoneIndexAtPosition(SceneObject.Position);
+        var there = yard.GetZoneIndexAtPosition(target.Position);
+        var here = yard.GetZoneIndexAtPosition(SceneObject.Position);
         return yard.YardZones[(there + here + Math.Sign(there - here)) / 2];
     }
 }

@@ -7,7 +7,8 @@ public sealed class GranadeScan : GranadeBase
 
     public override void Use()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         DeployScan();
         SendExplosionReq();
         base.Use();

@@ -5,7 +5,8 @@ public sealed class GranadeSmoke : GranadeBase
 {
     public override void Use()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         SendExplosionReq();
         base.Use();
     }

@@ -5,7 +5,8 @@ public sealed class GrenadeElectromagneticPulse : GranadeBase
 {
     public override void Use()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         ApplyPulse();
         SendExplosionReq();
         base.Use();

@@ -7,7 +7,8 @@ public sealed class GrenadeSpeedBump : GranadeBase
 
     public override void Use()
     {
-        if (NotServer()) return;
+        if (NotServer())
+            return;
         ServerSpawnSlowdownEffect(SceneObject.Position);
         SendExplosionReq();
         base.Use();

@@ -30,7 +30,7 @@ public sealed class SpeedBumpGrenadeSlowdown : NetworkComponent, IFrameStep
     public void FrameStep()
     {
         _age += Time.Delta;
-        float size = Math.Min(_age / SpreadSeconds, Maths.InverseLerp(_duration, SpreadSeconds, _age));
+        var size = Math.Min(_age / SpreadSeconds, Maths.InverseLerp(_duration, SpreadSeconds, _age));
         _puddlesContainer.LocalScale = new Vector3(size);
         if (IsServer && _age >= _duration)
             NetworkManager.Despawn(SceneObject);
@@ -45,7 +45,7 @@ public sealed class SpeedBumpGrenadeSlowdown : NetworkComponent, IFrameStep
     void SyncPuddleIndex(int old, int index)
     {
         PuddleIndex = index;
-        for (int i = 0; i < _puddles.Length; i++)
+        for (var i = 0; i < _puddles.Length; i++)
             _puddles[i].Active = i == index;
     }
 }

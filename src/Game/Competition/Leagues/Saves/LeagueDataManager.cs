@@ -29,7 +29,8 @@ public sealed class LeagueDataManager(
     public SimulatedLeagueData LoadLeagueData(User player)
     {
         var nothing = new SimulatedLeagueData(null, 0, App.Current.UtcNow);
-        if (SavesManager.TryLoadJson<LeaguData>(SaveKey) is not { } data) return nothing;
+        if (SavesManager.TryLoadJson<LeaguData>(SaveKey) is not { } data)
+            return nothing;
 
         try
         {
@@ -100,7 +101,8 @@ public sealed class LeagueDataManager(
         foreach (var id in saved.MembersId.Select(member => member.MemberId))
         {
             var user = id == userRepresentation.LocalId ? player : botProfileManager.GetUserProfile(id) ?? botProfileManager.StandIn(id);
-            if (user is null) continue;
+            if (user is null)
+                continue;
 
             var row = PlayerRankingDataConstructor.ConstructRankingData(user, statistics.GetStats(id));
             row.Ranking.Rank = ++rank;

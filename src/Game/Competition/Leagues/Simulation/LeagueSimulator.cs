@@ -77,7 +77,8 @@ public sealed class LeagueSimulator : ILeagueSimulation
     public SubLeague? GetSubLeagueWithPlayer(string? userId)
     {
         var index = League.IndexOfSubLeagueWith(userId);
-        if (index >= 0) return Tables[index];
+        if (index >= 0)
+            return Tables[index];
 
         Log.Info($"No player with id {userId} found in any subLeague");
         return null;
@@ -101,7 +102,8 @@ public sealed class LeagueSimulator : ILeagueSimulation
         var count = _settings.TransferMaxPlayerCount;
         foreach (var table in Tables)
             TransferPlayersToPreviousSubLeague([.. table.RankingList.TakeLast(count).Select(row => row.User.Id)]);
-        foreach (var table in Tables) TransferPlayersToNextSubLeague([.. table.RankingList.Take(count).Select(row => row.User.Id)]);
+        foreach (var table in Tables)
+            TransferPlayersToNextSubLeague([.. table.RankingList.Take(count).Select(row => row.User.Id)]);
     }
 
     public void TransferPlayersToNextSubLeague(List<string?> userIds) => userIds.ForEach(id => TransferPlayerToNextSubLeague(id));
@@ -111,7 +113,8 @@ public sealed class LeagueSimulator : ILeagueSimulation
     public bool TransferPlayerToNextSubLeague(string? userId)
     {
         var next = League.IndexOfSubLeagueWith(userId) + 1;
-        if (next < Tables.Count) return TransferPlayerToSubLeague(userId, next);
+        if (next < Tables.Count)
+            return TransferPlayerToSubLeague(userId, next);
 
         Log.Warning($"Cannot Transfer user with id {userId}. No more subeLeagues Avaialble");
         return false;
@@ -120,8 +123,10 @@ public sealed class LeagueSimulator : ILeagueSimulation
     public void TransferPlayerToPreviousSubLeague(string? userId)
     {
         var previous = League.IndexOfSubLeagueWith(userId) - 1;
-        if (previous >= 0) TransferPlayerToSubLeague(userId, previous);
-        else Log.Warning($"Cannot Transfer user with id {userId} to lower league. No more subeLeaguesAvaialble");
+        if (previous >= 0)
+            TransferPlayerToSubLeague(userId, previous);
+        else
+            Log.Warning($"Cannot Transfer user with id {userId} to lower league. No more subeLeaguesAvaialble");
     }
 
     public bool TransferPlayerToSubLeague(string? userId, int subLeagueIndex)
@@ -139,7 +144,8 @@ public sealed class LeagueSimulator : ILeagueSimulation
     public PlayerRankingData? RemovePlayerFromLeague(string? userId)
     {
         var table = GetSubLeagueWithPlayer(userId);
-        if (table?.GetPlayerRankingData(userId) is not { } row) return null;
+        if (table?.GetPlayerRankingData(userId) is not { } row)
+            return null;
 
         table.RankingList.Remove(row);
         return row;
@@ -158,7 +164,8 @@ public sealed class LeagueSimulator : ILeagueSimulation
         var scripted = Array.Find(_settings.LeagueSettings, data => data.LeagueType == League.LeagueType)
             ?.SubLeagues.ElementAtOrDefault(index)
             ?.MatchSettings.FirstOrDefault(match => match.MatchNumber == table.Attemtps);
-        if (scripted is not null) return (scripted.MinPlace - 1, scripted.MaxPlace);
+        if (scripted is not null)
+            return (scripted.MinPlace - 1, scripted.MaxPlace);
 
         return table.Attemtps == 0 ? nearTheEnd : (0, DefaultPlaces);
     }

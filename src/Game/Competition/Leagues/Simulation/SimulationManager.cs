@@ -37,7 +37,8 @@ public sealed partial class SimulationManager(
         Log.Info("SimulationManager -> Initialize");
         userRepresentation.OnUserSet += OnUserSet;
         Register(this);
-        if (userRepresentation.IsSet) OnUserSet();
+        if (userRepresentation.IsSet)
+            OnUserSet();
     }
 
     public void Dispose()
@@ -49,17 +50,20 @@ public sealed partial class SimulationManager(
     public void Tick()
     {
         _checkCurrentLeagueTimer += Time.Delta;
-        if (_checkCurrentLeagueTimer < CheckCurrentLeagueTimerInterval) return;
+        if (_checkCurrentLeagueTimer < CheckCurrentLeagueTimerInterval)
+            return;
 
         _checkCurrentLeagueTimer = 0;
-        if (IsLeagueOutOfTime()) LeagueUpdate();
+        if (IsLeagueOutOfTime())
+            LeagueUpdate();
     }
 
     /// <summary>Fame from outside a match moves the player in his table; the rivals stand still.</summary>
     [Subscribe]
     public void OnRewardClaimedEvent(OnRewardClaimedEvent e)
     {
-        if (_userLeague is null) return;
+        if (_userLeague is null)
+            return;
 
         RefreshRows();
         OrderLeagues();
@@ -79,21 +83,25 @@ public sealed partial class SimulationManager(
     /// <summary>One step: takes in the player's new fame, ends the day when it is over, and draws the rivals anew.</summary>
     public void LeagueUpdate()
     {
-        if (_userLeague is null) return;
+        if (_userLeague is null)
+            return;
 
         RefreshRows();
         var dayEnds = IsLeagueOutOfTime();
-        if (dayEnds) EndDay(_userLeague);
+        if (dayEnds)
+            EndDay(_userLeague);
         InitUserLeagueData();
         Simulate();
-        if (dayEnds) _simulatedLeagues.ForEach(league => league.ResetRankChange());
+        if (dayEnds)
+            _simulatedLeagues.ForEach(league => league.ResetRankChange());
         SaveAndNotify();
     }
 
     public void AddAttempt(string? subLeagueId)
     {
         Log.Info($"<color=yellow>SimulationManager - > AddAttempt {subLeagueId} </color>");
-        if (GetSubLeague(subLeagueId) is not { } table) return;
+        if (GetSubLeague(subLeagueId) is not { } table)
+            return;
 
         table.Attemtps++;
         SaveData();
@@ -102,7 +110,8 @@ public sealed partial class SimulationManager(
     public void AddMatchAttempt(string? subLeagueId)
     {
         Log.Info("<color=yellow>SimulationManager - > AddMatchAttempt leagueId </color>");
-        if (GetSubLeague(subLeagueId) is not { } table) return;
+        if (GetSubLeague(subLeagueId) is not { } table)
+            return;
 
         table.MatchNumber++;
         Log.Info("<color=yellow>SimulationManager - > MatchNumberAdded </color>");
@@ -117,7 +126,8 @@ public sealed partial class SimulationManager(
     public SubLeague? GetSubLeague(string? subLeagueId)
     {
         var found = _simulatedLeagues.SelectMany(league => league.SubLeagues).FirstOrDefault(table => table.LeageuId == subLeagueId);
-        if (found is null) Log.Info($"<color=red>Simulation Manager -> no League with id {subLeagueId} was found </color>");
+        if (found is null)
+            Log.Info($"<color=red>Simulation Manager -> no League with id {subLeagueId} was found </color>");
         return found;
     }
 
@@ -148,7 +158,8 @@ public sealed partial class SimulationManager(
     {
         // A player whose leagues were lost keeps what he has earned, and his new rivals are spread around that.
         var stats = statistics.GetStats(UserId);
-        if (stats == default) stats.Fame = settings.InitFameForLocalPlayer;
+        if (stats == default)
+            stats.Fame = settings.InitFameForLocalPlayer;
         var earned = stats.Fame - settings.InitFameForLocalPlayer;
 
         var dice = App.Current.Random;
@@ -159,7 +170,8 @@ public sealed partial class SimulationManager(
             var rivals = table.RankingList.FindAll(row => row.User.Id != UserId);
             foreach (var ahead in LeagueSimulator.TakeAtRandom(rivals, settings.InitPlaceForLocalPlayer - 1))
                 ahead.Ranking.Stats.Fame = dice.Range(stats.Fame + FirstLead, earned + settings.InitMaxFameForFakePlayers);
-            foreach (var behind in rivals) behind.Ranking.Stats.Fame = dice.Range(earned, stats.Fame);
+            foreach (var behind in rivals)
+                behind.Ranking.Stats.Fame = dice.Range(earned, stats.Fame);
         }
 
         return leagues;
@@ -186,7 +198,8 @@ public sealed partial class SimulationManager(
     void Simulate()
     {
         var unchangedIds = GetLastMatchData().userIds;
-        foreach (var simulator in _leagueSimulators) simulator.SimulateNewStats(UserRow, _userLeague!.UserSubLeagueIndex, unchangedIds);
+        foreach (var simulator in _leagueSimulators)
+            simulator.SimulateNewStats(UserRow, _userLeague!.UserSubLeagueIndex, unchangedIds);
         SaveMatchData(default, available: false);
         _lastSimulationTimeUTC = Now;
         OrderLeagues();

@@ -10,10 +10,10 @@ public readonly record struct ServerMatchEndedEvent(int WinnerTeamId, int TeamBl
 public readonly record struct ServerTimerUpdateEvent(uint NetId, float Fill);
 
 /// <summary>A break is about to begin.</summary>
-public readonly record struct BreakIncomingStatusUpdatedEvent(bool Status, TerritoryLimitedZoneModeManager.GamePhase GamePhase);
+public readonly record struct BreakIncomingStatusUpdatedEvent(bool Status, GamePhase GamePhase);
 
 /// <summary>Break time left and the game phase.</summary>
-public readonly record struct BreakTimeUpdatedEvent(float Time, TerritoryLimitedZoneModeManager.GamePhase GamePhase);
+public readonly record struct BreakTimeUpdatedEvent(float Time, GamePhase GamePhase);
 
 /// <summary>Time left of a break between phases.</summary>
 public readonly record struct BreakTimerUpdatedEvent(float TimeLeft);
@@ -21,7 +21,7 @@ public readonly record struct BreakTimerUpdatedEvent(float TimeLeft);
 /// <summary>The match ended with its winner team id and round results; posted on the server and again on every client.</summary>
 public readonly record struct GameEndedEvent(int WinnerTeamId, IReadOnlyList<RoundResultBase> RoundsResults);
 
-public readonly record struct GamePhaseChangedEvent(TerritoryLimitedZoneModeManager.GamePhase GamePhase);
+public readonly record struct GamePhaseChangedEvent(GamePhase GamePhase);
 
 /// <summary>The match-start cutscene timeline began to play.</summary>
 public readonly record struct GameStartSequenceTimelinePlayEvent;

@@ -53,7 +53,7 @@ public readonly record struct TeamListUpdatedEvent;
 public readonly record struct TeamMemberStatusUpdate;
 
 /// <summary>A team's score changed.</summary>
-public readonly record struct TeamScoreUpdatedEvent(int Team1Score, int Team2Score, PlayerTeamController.Ownership TeamUpdated);
+public readonly record struct TeamScoreUpdatedEvent(int Team1Score, int Team2Score, Ownership TeamUpdated);
 
 public readonly record struct TeamSelectedEvent(int Team);
 

@@ -18,10 +18,10 @@ public readonly record struct ServerPlayerDropBallRequest(uint RequesterNetId);
 public readonly record struct ServerPlayerEnterBallTriggerEvent(PlayerBallController PlayerBallController);
 
 /// <summary>Server: the players of a team earn money from a held zone.</summary>
-public readonly record struct ServerPlayerZoneEarnMoneyEvent(PlayerTeamController.Ownership Team, int Money);
+public readonly record struct ServerPlayerZoneEarnMoneyEvent(Ownership Team, int Money);
 
 /// <summary>Server: a team earned money from a held zone.</summary>
-public readonly record struct ServerTeamZoneEarnMoneyEvent(PlayerTeamController.Ownership Team, int Money);
+public readonly record struct ServerTeamZoneEarnMoneyEvent(Ownership Team, int Money);
 
 /// <summary>A domination match ended with both team scores.</summary>
 public readonly record struct DominationEndedEvent(int Team1Score, int Team2Score);
@@ -46,11 +46,11 @@ public readonly record struct YardPointsUpdatedEvent(int BlueTeamPoints, int Red
 public readonly record struct ZoneOwnershipChangedEvent(ZoneBase Zone);
 
 /// <summary>A team completed a zone take-over, on every client.</summary>
-public readonly record struct ZoneTakeOverCompletedByTeamEvent(PlayerTeamController.Ownership Team);
+public readonly record struct ZoneTakeOverCompletedByTeamEvent(Ownership Team);
 
 public readonly record struct ZoneTakeOverCompletedEvent(TerritoryLimitedZone Zone);
 
-public readonly record struct ZoneTakeOverUpdatedEvent(PlayerTeamController.Ownership TeamTakingOver);
+public readonly record struct ZoneTakeOverUpdatedEvent(Ownership TeamTakingOver);
 
 /// <summary>Take-over timers of both teams and the team taking over a zone.</summary>
-public readonly record struct ZoneTimerUpdatedEvent(float Team1Timer, float Team2Timer, PlayerTeamController.Ownership TeamTakingOver);
+public readonly record struct ZoneTimerUpdatedEvent(float Team1Timer, float Team2Timer, Ownership TeamTakingOver);

@@ -70,8 +70,8 @@ public sealed class GrenadeInputHandler(IPhysicalInput input, GrenadeListSO gren
 
     void Aim()
     {
-        bool high = input.GetButton(ActionNames.Shoot);
-        bool low = input.GetButton(ActionNames.AltShoot);
+        var high = input.GetButton(ActionNames.Shoot);
+        var low = input.GetButton(ActionNames.AltShoot);
         if (input.GetButtonDown(ActionNames.Shoot) || input.GetButtonDown(ActionNames.AltShoot))
         {
             _throwingDown = !input.GetButtonDown(ActionNames.Shoot);
@@ -122,7 +122,7 @@ public sealed class GrenadeInputHandler(IPhysicalInput input, GrenadeListSO gren
 
     ThrowInfo GetThrowInfo()
     {
-        float distanceShare = _planner.AimTransform is { } aim
+        var distanceShare = _planner.AimTransform is { } aim
             ? Maths.InverseLerp(PitchOfShortestThrow, PitchOfLongestThrow, Maths.DeltaAngle(0, aim.LocalAngles.X))
             : 0.5f;
         return _planner.Plan(_throwingDown, distanceShare, HeightShare);

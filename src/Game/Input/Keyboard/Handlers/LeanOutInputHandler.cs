@@ -15,8 +15,8 @@ public sealed class LeanOutInputHandler(IPhysicalInput input) : IPhysicalInputHa
         else if (enabled && input.GetButtonDown(ActionNames.LeanOutRight))
             Post(new ChangeShoulderRequestEvent(1));
 
-        bool side = enabled && (input.GetButton(ActionNames.LeanOutLeft) || input.GetButton(ActionNames.LeanOutRight));
-        bool lean = enabled && input.GetButton(ActionNames.LeanOut);
+        var side = enabled && (input.GetButton(ActionNames.LeanOutLeft) || input.GetButton(ActionNames.LeanOutRight));
+        var lean = enabled && input.GetButton(ActionNames.LeanOut);
         _heldTime = side ? _heldTime + Time.Delta : 0;
         if (lean || _heldTime > LeanOutDelay)
             Post(new SetDragLeanOutEvent(1));

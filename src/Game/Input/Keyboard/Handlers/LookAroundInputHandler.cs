@@ -37,7 +37,7 @@ public sealed class LookAroundInputHandler(
             return Vector2.Zero;
 
         look *= Sensitivity;
-        float pitch = Maths.DeltaAngle(0, followed.LocalAngles.X);
+        var pitch = Maths.DeltaAngle(0, followed.LocalAngles.X);
         return new Vector2(settings.YawDegrees(look.X), Math.Clamp(pitch - look.Y, -limits.UpLookAngle, limits.DownLookAngle) - pitch);
     }
 }
