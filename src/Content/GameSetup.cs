@@ -14,7 +14,9 @@ public static class GameSetup
             role.Begin();
     }
 
-    /// <summary>Has the largest data read on other threads, while the caller opens his window. Whoever asks too early waits for it.</summary>
+    /// <summary>
+    /// Has the largest data read on other threads, while the caller opens his window. Whoever asks too early waits for it.
+    /// </summary>
     public static void ReadAhead()
     {
         Task.Run(() => Arena.All);

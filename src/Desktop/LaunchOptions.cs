@@ -10,15 +10,17 @@ sealed record LaunchOptions
         new("--join", "ADDRESS[:PORT]", "join a server", (options, address) => options with { Role = new Role.Join(Endpoint(address)) }),
         new("--server", "[ARENA]", "serve matches for others, without a window", (options, arena) =>
             options with { Role = new Role.Server(options.Listen, ArenaNamed(arena)) }),
-        new("--listen", "ADDRESS[:PORT]", $"where the server listens ({ServerAddress.Local}); 0.0.0.0 lets other machines in", (options, address) =>
-            options with { Listen = Endpoint(address) }),
-        new("--size", "WxH", "the window's size in pixels (1280x720)", (options, size) => options with { Window = Sized(options.Window, size) }),
+        new("--listen", "ADDRESS[:PORT]", $"where the server listens ({ServerAddress.Local}); 0.0.0.0 lets other machines in",
+            (options, address) => options with { Listen = Endpoint(address) }),
+        new("--size", "WxH", "the window's size in pixels (1280x720)", (options, size) =>
+            options with { Window = Sized(options.Window, size) }),
         new("--fullscreen", null, "fill the screen; F11 switches at any time", (options, _) =>
             options with { Window = options.Window with { FullScreen = true } }),
         new("--quality", "LEVEL", "Low, Medium or High, in place of the game's own choice", (options, level) =>
             options with { Window = options.Window with { Quality = LevelNamed(level) } }),
         new("--data", "DIR", "where saves and preferences are kept", (options, folder) => options with { Folder = folder }),
-        new("--picture", "FILE", "save what the window shows to this PNG every few seconds", (options, file) => options with { Picture = file }),
+        new("--picture", "FILE", "save what the window shows to this PNG every few seconds", (options, file) =>
+            options with { Picture = file }),
         new("--seconds", "N", "quit after so many seconds", (options, seconds) => options with { Seconds = Number(seconds) }),
         new("--log", null, "print the whole log, not only the errors", (options, _) => options with { FullLog = true }),
         new("--develop", null, "allow the developers' switches", (options, _) => options with { Develop = true }),
@@ -33,7 +35,8 @@ sealed record LaunchOptions
     public WindowSetup Window { get; init; } = new();
 
     public string Folder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "ZarvelYard");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "ZarvelYard");
 
     public string? Picture { get; init; }
     public int? Seconds { get; init; }
@@ -41,8 +44,7 @@ sealed record LaunchOptions
     public bool Develop { get; init; }
     public bool Help { get; init; }
 
-    public static string Usage =>
-        "Usage: ZarvelYard [options]\n\n" + string.Join('\n', All.Select(option => $"  {$"{option.Name} {option.Value}",-26}{option.Summary}"));
+    public static string Usage => "Usage: ZarvelYard [options]\n\n" + string.Join('\n', All.Select(option => option.UsageLine));
 
     /// <exception cref="FormatException">Tells the player what is wrong with the command line.</exception>
     public static LaunchOptions Parse(IEnumerable<string> arguments)
@@ -82,8 +84,13 @@ sealed record LaunchOptions
     };
 
     static int Number(string text) =>
-        ushort.TryParse(text, out var number) && number > 0 ? number : throw new FormatException($"\"{text}\" is no number from 1 to 65535.");
+        ushort.TryParse(text, out var number) && number > 0
+        ? number
+        : throw new FormatException($"\"{text}\" is no number from 1 to 65535.");
 
     /// <param name="Value">What its value is called in the list; in brackets if it may be left out, none if it takes none.</param>
-    sealed record Option(string Name, string? Value, string Summary, Func<LaunchOptions, string, LaunchOptions> Apply);
+    sealed record Option(string Name, string? Value, string Summary, Func<LaunchOptions, string, LaunchOptions> Apply)
+    {
+        public string UsageLine => $"  {$"{Name} {Value}",-26}{Summary}";
+    }
 }

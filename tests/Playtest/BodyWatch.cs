@@ -1,6 +1,8 @@
 namespace Zarvel.Playtest;
 
-/// <summary>Checks in every frame what a picture shows only once: the body above the floor and out of covers, the camera out of walls.</summary>
+/// <summary>
+/// Checks in every frame what a picture shows only once: the body above the floor and out of covers, the camera out of walls.
+/// </summary>
 sealed class BodyWatch : Component, IFrameStep
 {
     const float ToleratedDepth = 0.08f;

@@ -30,7 +30,8 @@ sealed class StageMeter
         100.0 * stages.Sum(stage => _stages[(int)stage].FramesWithBytes) / Frames;
 
     public override string ToString() =>
-        string.Join('\n', Enum.GetValues<Stage>().Select(stage => $"{stage,-14}{MillisecondsAFrame(stage),8:0.0000} ms{BytesAFrame(stage),9:0.0} B"));
+        string.Join('\n', Enum.GetValues<Stage>().Select(stage =>
+            $"{stage,-14}{MillisecondsAFrame(stage),8:0.0000} ms{BytesAFrame(stage),9:0.0} B"));
 
     void End(Stage stage)
     {

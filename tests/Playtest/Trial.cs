@@ -36,7 +36,8 @@ sealed class Trial(IReadOnlyList<string> options)
 
     public static void Progress(string text) => Console.Error.WriteLine(text);
 
-    public void Figure(string name, object? value) => _figures[name] = value is float or double ? Math.Round(Convert.ToDouble(value), 3) : value;
+    public void Figure(string name, object? value) =>
+        _figures[name] = value is float or double ? Math.Round(Convert.ToDouble(value), 3) : value;
 
     /// <summary>Fails the run unless it holds, and plays on.</summary>
     public void Expect(bool holds, string what)

@@ -8,5 +8,11 @@ static class TrialWindows
 
     /// <summary>Opens the window in the size and quality of the command line.</summary>
     public static GameWindow OpenWindow(this Trial trial, App app, string quality = "Medium") =>
-        new(app, new WindowSetup { Width = trial.Size.Width, Height = trial.Size.Height, Quality = trial.Quality ?? quality, Unthrottled = true });
+        new(app, new WindowSetup
+        {
+            Width = trial.Size.Width,
+            Height = trial.Size.Height,
+            Quality = trial.Quality ?? quality,
+            Unthrottled = true,
+        });
 }

@@ -28,7 +28,8 @@ sealed class YardRunner : Component, IFrameStep
         match.RunUntil(() => Scenes.Live<PlayerMovementController>().Length == 8);
         new Pilot(match).WaitForTheFight();
         List<PlayerMovementController> fighters = [.. Scenes.Live<PlayerMovementController>()];
-        match.RunUntil(() => fighters.TrueForAll(fighter => fighter.Get<PlayerTeamController>()!.State == PlayerTeamController.PlayerState.Alive));
+        match.RunUntil(() =>
+            fighters.TrueForAll(fighter => fighter.Get<PlayerTeamController>()!.State == PlayerTeamController.PlayerState.Alive));
         match.Mode.Enabled = false;
         Array.ForEach(Scenes.Live<YardZone>().ToArray(), zone => zone.Enabled = false);
         return fighters.ConvertAll(fighter =>

@@ -32,6 +32,9 @@ public static class Dummies
     }
 
     /// <summary>Ends a fighter's life on the server, by his own hand.</summary>
-    public static void Kill(this PlayerTeamController fighter) =>
-        fighter.Vitals.DealDamage(10_000, DamageSource.Suicide, default, default, false, default, fighter.NetId, fighter.NetId, default, default);
+    public static void Kill(this PlayerTeamController fighter) => fighter.TakeHit(10_000, DamageSource.Suicide, from: fighter);
+
+    /// <summary>Damage on the server, from no direction and to no part of the body in particular.</summary>
+    public static void TakeHit(this PlayerTeamController fighter, float damage, DamageSource source, PlayerTeamController from) =>
+        fighter.Vitals.DealDamage(damage, source, default, default, false, default, from.NetId, fighter.NetId, default, default);
 }

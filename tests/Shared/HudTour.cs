@@ -84,6 +84,7 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         var enemy = Mode.TeamPlayers.First(Player.IsEnemy);
         var from = Player.SceneObject.Position + Camera.Main!.SceneObject.Right * 8;
         Player.Vitals.DealDamage(
-            damage, DamageSource.Weapon, WeaponType.Glock, default, false, from, enemy.NetId, Player.NetId, Player.SceneObject.Position, default);
+            damage, DamageSource.Weapon, WeaponType.Glock, default, false, from,
+            enemy.NetId, Player.NetId, Player.SceneObject.Position, default);
     }
 }

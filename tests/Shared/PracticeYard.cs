@@ -18,7 +18,7 @@ public sealed class PracticeYard : TestMatch
 
         Add(new Obstacle(Vector3.Down, new(FloorSize.X, 1, FloorSize.Y), Wall: true)).Layer = GameLayers.Floor;
         Array.ForEach(obstacles, obstacle => Add(obstacle));
-        WalkObstacle[] blocked = [.. obstacles.Select(obstacle => new WalkObstacle(obstacle.At + obstacle.Bounds.Centre, obstacle.Bounds.Half))];
+        WalkObstacle[] blocked = [.. obstacles.Select(obstacle => obstacle.InTheWay)];
         Scenes.Active.Add(new NavGround(new NavMeshBuilder().Build([WalkSurface.Rectangle(Vector3.Zero, FloorSize)], blocked)));
         Pilot.Place(Vector3.Zero);
     }
@@ -38,7 +38,10 @@ public sealed class PracticeYard : TestMatch
     {
         public Box Bounds => new(Vector3.Up * Size.Y / 2, Size / 2);
 
+        public WalkObstacle InTheWay => new(At + Bounds.Centre, Bounds.Half);
+
         /// <summary>One unit deep, with the middle of its near face at this place.</summary>
-        public static Obstacle Facing(float x, float z, float width = 2, float height = 1.1f) => new(new(x, 0, z + 0.5f), new(width, height, 1));
+        public static Obstacle Facing(float x, float z, float width = 2, float height = 1.1f) =>
+            new(new(x, 0, z + 0.5f), new(width, height, 1));
     }
 }

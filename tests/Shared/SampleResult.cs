@@ -19,8 +19,14 @@ public static class SampleResult
         {
             var user = index == localTeam + 1
                 ? UserRepresentation.Instance.User
-                : new User { Id = $"bot{index}", UserName = Names[index], CharacterId = heroes[(index + 3) % heroes.Length], AvatarId = 3 * index };
-            var stats = new Stats { Fame = 2340 - (210 * index), Kills = 15 - index, Deaths = 5 + index, Headshots = index % 4, Accuracy = 0.4f };
+                : new User
+                {
+                    Id = $"bot{index}", UserName = Names[index], CharacterId = heroes[(index + 3) % heroes.Length], AvatarId = 3 * index,
+                };
+            var stats = new Stats
+            {
+                Fame = 2340 - (210 * index), Kills = 15 - index, Deaths = 5 + index, Headshots = index % 4, Accuracy = 0.4f,
+            };
             return new PlayerMatchStats(user, 1 + (index % 2), index + 1, MVP: index == 0, stats);
         }
     }

@@ -4,7 +4,8 @@ namespace Zarvel.Testing;
 public class TestGame : TestApp
 {
     /// <param name="before">Runs before the services are made, such as to set preferences.</param>
-    public TestGame(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null, Action? before = null) : base(seed, folder, change)
+    public TestGame(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null, Action? before = null)
+        : base(seed, folder, change)
     {
         GameSetup.RegisterResources();
         SavesManager.Open();

@@ -60,7 +60,7 @@ public static class GrenadeTemplates
         GrenadeType.Smoke => new GranadeSmoke { Settings = kind },
         GrenadeType.ElectromagneticPulse => new GrenadeElectromagneticPulse { Settings = kind },
         GrenadeType.SpeedBump => new GrenadeSpeedBump { Settings = kind, _slowdownTemplate = Puddle },
-        _ => throw new InvalidDataException($"A {kind.GranadeType} has no fuse, so it cannot be spawned as a grenade."),
+        _ => throw new DataException("*.json", $"{kind.GranadeType}", "it has no fuse, so it cannot be spawned as a grenade."),
     };
 
     static SceneObject Blast(string effect) => new(effect) { new EffectPlayer(effect) };

@@ -52,7 +52,10 @@ public static class FighterMovement
         var (look, body) = (rig.CameraContainer, rig.Character);
         rig.Add(
             new Agent { Enabled = false, Turns = false, Priority = 40 },
-            new BotPlayerStance { CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = Walls },
+            new BotPlayerStance
+            {
+                CameraContainer = look, CharacterContainer = body, WallCheckTransform = rig.WallCheck, WallRaycastMask = Walls,
+            },
             new BotPlayerPathFollower { CharacterContainer = body },
             new BotMovementController { LookDirectionContainer = look, Character = body },
             new BotPlayerSlidesController { CameraContainer = look },

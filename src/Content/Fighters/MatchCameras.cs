@@ -64,7 +64,8 @@ public static class MatchCameras
     {
         var flying = Lens("Flying", nameof(SpectatorSubCameraController), "_fppCamera");
         var following = Lens("Following", nameof(SpectatorSubCameraController), "_tppCamera");
-        return new SceneObject("Spectator Rig") { flying, following, new SpectatorSubCameraController { FppCamera = flying, TppCamera = following } };
+        var chooser = new SpectatorSubCameraController { FppCamera = flying, TppCamera = following };
+        return new SceneObject("Spectator Rig") { flying, following, chooser };
     }
 
     static VirtualCamera Lens(string name, string controller, string field) => Create(name, Values.Named<Placement>(field, controller));

@@ -2,7 +2,7 @@ using static Zarvel.Game.Player.PlayerAnimationController;
 
 namespace Zarvel.Content;
 
-/// <summary>Starts and stops a fighter's clips: reloading, swapping and throwing in the upper body; rolls, slides and dodges in all of it.</summary>
+/// <summary>Starts and stops a fighter's clips: reload, swap and throw in the upper body; roll, slide and dodge in all.</summary>
 sealed class FighterActions(Animator animator)
 {
     /// <summary>A roll cannot break off upside down: when the move ends early, the rest plays this much faster.</summary>
@@ -30,7 +30,7 @@ sealed class FighterActions(Animator animator)
     /// <summary>Of the upper body's clips only throws have events.</summary>
     bool PlaysThrow => _upper.Playing is { Events.Length: > 0 };
 
-    /// <param name="velocity">In the body's frame. It, not the key pressed, decides which way a move looks, since the body may have turned.</param>
+    /// <param name="velocity">In the body's frame. It, not the key, decides a move's direction: the body may have turned.</param>
     /// <param name="hidden">How much the trunk must stay down behind a cover.</param>
     public void Apply(ref BodyPose pose, FighterPoses poses, Vector2 velocity, float hidden, float seconds)
     {

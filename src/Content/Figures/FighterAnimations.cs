@@ -31,10 +31,12 @@ public sealed class FighterAnimations(AnimatorOverride names) : AnimatorControll
 
     static readonly AnimatorParameter[] AllParameters =
     [
-        .. Of(Float, "InputHorizontal", "InputVertical", "InputMagnitude", "RotationMagnitude", "CoverSide", "UpperBody_ID", "MovementType"),
+        .. Of(Float, "InputHorizontal", "InputVertical", "InputMagnitude", "RotationMagnitude"),
+        .. Of(Float, "CoverSide", "UpperBody_ID", "MovementType"),
         .. Of(Float, "AimType", "LeanSide", "ShoulderSide", "Shot_ID", "CoverHeight", "ReloadTime", "LookPitch"),
         new("AimVertical", Float, Initial: 0.5f),
-        .. Of(Bool, "IsGrounded", "IsCrouching", "IsStrafing", "IsSprinting", "IsSliding", "IsAiming", "IsInCover", "LeftShoulder", "RightShoulder"),
+        .. Of(Bool, "IsGrounded", "IsCrouching", "IsStrafing", "IsSprinting", "IsSliding"),
+        .. Of(Bool, "IsAiming", "IsInCover", "LeftShoulder", "RightShoulder"),
         .. Of(Bool, "SecondaryFireMode", "Reloading", "HoldingGrenade", "GrenadeLowThrow", "ChangingWeapon", "CarryingShield"),
         .. Of(Int, "Move"),
         .. Of(Trigger, "Shoot", "GrenadeActivated", "Throw"),
@@ -51,5 +53,6 @@ public sealed class FighterAnimations(AnimatorOverride names) : AnimatorControll
     public override void Pose(Animator animator, object memory, float seconds, Span<Matrix4x4> bones) =>
         ((FighterPoser)memory).Pose(Poses, seconds, bones);
 
-    static IEnumerable<AnimatorParameter> Of(ParameterKind kind, params string[] names) => names.Select(name => new AnimatorParameter(name, kind));
+    static IEnumerable<AnimatorParameter> Of(ParameterKind kind, params string[] names) =>
+        names.Select(name => new AnimatorParameter(name, kind));
 }

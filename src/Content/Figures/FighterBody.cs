@@ -7,7 +7,9 @@ static class FighterBody
 
     public static void AddTo(FighterRig rig) => rig.Add(
         new ZarvelNetworkAnimator { ClientAuthority = !rig.IsBot, SyncInterval = AnimatorSyncSeconds },
-        rig.IsBot ? new BotPlayerAnimationController { Eyes = rig.CameraTarget } : new LocalPlayerAnimationController { Eyes = rig.CameraTarget },
+        rig.IsBot
+            ? new BotPlayerAnimationController { Eyes = rig.CameraTarget }
+            : new LocalPlayerAnimationController { Eyes = rig.CameraTarget },
         new PlayerCollidersController(),
         rig.IsBot ? new BotHeroClassController() : new PlayerHeroClassController());
 }

@@ -2,7 +2,9 @@ using static Zarvel.Game.Player.PlayerAnimationController;
 
 namespace Zarvel.Content;
 
-/// <summary>Makes one fighter's pose from his animator's parameters: stance, then steps and breath, then clips, then aim and recoil.</summary>
+/// <summary>
+/// Makes one fighter's pose from his animator's parameters: stance, then steps and breath, then clips, then aim and recoil.
+/// </summary>
 sealed class FighterPoser(Animator animator)
 {
     const float TopSpeed = 12;
@@ -53,7 +55,9 @@ sealed class FighterPoser(Animator animator)
             gun.Stowed = _stance.WoundUp || _actions.Throwing;
     }
 
-    /// <summary>The feet follow the way really travelled, whatever moved the fighter. Returns this frame's velocity in the body's frame.</summary>
+    /// <summary>
+    /// The feet follow the way really travelled, whatever moved the fighter. Returns this frame's velocity in the body's frame.
+    /// </summary>
     Vector2 MeasureVelocity(float seconds)
     {
         var body = animator.SceneObject;

@@ -2,7 +2,9 @@ using static Zarvel.Game.Player.PlayerAnimationController;
 
 namespace Zarvel.Content;
 
-/// <summary>Mixes the pose in which a fighter would stand still: upright, in cover, crouched, aiming, leaning out, holding a grenade.</summary>
+/// <summary>
+/// Mixes the pose in which a fighter would stand still: upright, in cover, crouched, aiming, leaning out, holding a grenade.
+/// </summary>
 sealed class FighterStance(Animator animator)
 {
     const float LeanLag = 0.06f;
@@ -65,7 +67,8 @@ sealed class FighterStance(Animator animator)
         _lean = Settle(_lean, crouching ? 0 : leanOut * Maths.Sign(animator.GetFloat(Param.CoverSide)), share);
         _rise = Settle(_rise, crouching ? MathF.Max(leanOut, overCover) : 0, share);
 
-        static float Settle(float value, float target, float share) => MathF.Abs(target - value) < 1e-3f ? target : float.Lerp(value, target, share);
+        static float Settle(float value, float target, float share) =>
+            MathF.Abs(target - value) < 1e-3f ? target : float.Lerp(value, target, share);
     }
 
     BodyPose Aiming(FighterPoses poses)

@@ -76,7 +76,8 @@ sealed class GunHandling
         var atWork = Between(0, 0.12f, share) * (1 - Between(0.8f, 1, share));
         var atBelt = Between(MagazineTaken, 0.34f, share) * (1 - Between(0.42f, 0.58f, share));
         var atBolt = Between(0.68f, 0.78f, share) * (1 - Between(0.88f, 1, share));
-        pose.BothHands = float.Lerp(pose.BothHands, 1 - MathF.Max(atBelt, atBolt), Between(0, 0.03f, share) * (1 - Between(0.95f, 1, share)));
+        var reloading = Between(0, 0.03f, share) * (1 - Between(0.95f, 1, share));
+        pose.BothHands = float.Lerp(pose.BothHands, 1 - MathF.Max(atBelt, atBolt), reloading);
         return HandHold.Lerp(usual, magazine with { Point = magazine.Point + (move.Shift * MagazineOut) }, atWork);
     }
 }

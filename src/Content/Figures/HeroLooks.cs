@@ -11,7 +11,8 @@ public static class HeroLooks
 
     public static string PoseOf(string heroId) => DetailsOf(heroId).Pose;
 
-    public static string GunOf(string heroId) => Values.Get<HeroParametersListSO>().GetParametersForHero(heroId).UnlockedWeapons[0].ToString();
+    public static string GunOf(string heroId) =>
+        Values.Get<HeroParametersListSO>().GetParametersForHero(heroId).UnlockedWeapons[0].ToString();
 
     sealed record DetailsList(DetailsEntry[] Templates);
 

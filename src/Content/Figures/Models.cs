@@ -3,11 +3,13 @@ namespace Zarvel.Content;
 /// <summary>Makes the scene objects that show guns and props, by their section's name in weapon-parts.txt or prop-parts.txt.</summary>
 public static class Models
 {
-    /// <summary>A gun with its grip at the origin and a child "Muzzle". Below a hero's hand it is held, recoils and reloads by itself.</summary>
+    /// <summary>
+    /// A gun with its grip at the origin and a child "Muzzle". Below a hero's hand it is held, recoils and reloads by itself.
+    /// </summary>
     public static SceneObject Gun(string name, Detail detail = Detail.Near)
     {
         var gun = Thing(name, detail);
-        var muzzle = ShapeLibrary.Thing(name).Muzzle ?? throw new InvalidDataException($"The shape [{name}] has no \"muzzle\" line.");
+        var muzzle = ShapeLibrary.Thing(name).Muzzle ?? throw new DataException("*-parts.txt", $"[{name}]", "it has no \"muzzle\" line.");
         gun.Add(new SceneObject("Muzzle") { LocalPosition = muzzle });
 
         // The hero's animator moves the gun's parts in time with the hands; the gun's own only keeps the parameters it is told.

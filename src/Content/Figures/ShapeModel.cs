@@ -60,7 +60,8 @@ public sealed class ShapeModel(ThingShape shape) : Component
     }
 
     protected override void OnCreated() => _groups = Array.ConvertAll(_moves, move =>
-        SceneObject.Find(move.Group) ?? throw new InvalidDataException($"[{shape.Name}] moves a group \"{move.Group}\" that it lacks."));
+        SceneObject.Find(move.Group)
+        ?? throw new DataException("*-parts.txt", $"[{shape.Name}]", $"it moves a group \"{move.Group}\" that it lacks."));
 
     protected override void OnEnabled()
     {

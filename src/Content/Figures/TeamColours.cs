@@ -1,6 +1,8 @@
 namespace Zarvel.Content;
 
-/// <summary>Dresses a fighter's model blue on the local player's side and red on the other. Without a local player, team 1 is blue.</summary>
+/// <summary>
+/// Dresses a fighter's model blue on the local player's side and red on the other. Without a local player, team 1 is blue.
+/// </summary>
 sealed class TeamColours : Component, IFrameStep
 {
     PlayerTeamController? _team;

@@ -25,7 +25,10 @@ static class HeroSelectionScreen
                 Kit.KeyCap("Esc"),
                 new Label(T.Strong.S(20).Haloed(), Texts["ExitKey"]),
             },
-            new CharacterSelectionActivity { _runnerGroup = runners, _supportGroup = supports, _defenderGroup = defenders, _exitButton = exit }
+            new CharacterSelectionActivity
+            {
+                _runnerGroup = runners, _supportGroup = supports, _defenderGroup = defenders, _exitButton = exit,
+            }
                 .As(out var selection),
         };
         selection.OnHeroShown += sheet.Show;
@@ -34,13 +37,20 @@ static class HeroSelectionScreen
 
     static Column Group(HeroType type, Sprite icon, out UIPlayerTypeGroup group) => new(6)
     {
-        new Row(10) { new Icon(icon, 22, T.Volt), new Label(T.H3.S(22), Texts[$"{type}"]), new Label(T.Small.C(T.Low), Texts[$"{type}Hint"]) },
+        new Row(10)
+        {
+            new Icon(icon, 22, T.Volt),
+            new Label(T.H3.S(22), Texts[$"{type}"]),
+            new Label(T.Small.C(T.Low), Texts[$"{type}Hint"]),
+        },
         new Row(10).As(out var cards),
         new UIPlayerTypeGroup { _container = cards, _cardTemplate = new("HeroCard", Card) }.As(out group),
     };
 
     static Button Card() => new Button(T.CardButton, at: At.Sized(CardWidth, CardHeight)).As(out var button).Holding(
-        Face(new Look(T.Ink8, T.Ink9).Cut(10), new Icon(Icons.Lock, 22, T.Low)).With(face => (face.Grey, face.Alpha) = (1, 0.4f)).As(out var locked),
+        Face(new Look(T.Ink8, T.Ink9).Cut(10), new Icon(Icons.Lock, 22, T.Low))
+            .With(face => (face.Grey, face.Alpha) = (1, 0.4f))
+            .As(out var locked),
         Face(T.Portrait, new Label(T.Score.S(30).C(T.Volt)).As(out var level)).As(out var available),
         Face(new Look(T.Blue, T.BlueLo).Cut(10), new Label(T.Score.S(30).C(T.Volt)).As(out var selectedLevel)).As(out var selected),
         new Label(T.H3.S(22).Haloed(), at: At.BottomLeft(14, 10)).As(out var name),

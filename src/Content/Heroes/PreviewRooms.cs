@@ -9,7 +9,9 @@ public static class PreviewRooms
         Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, "tournament-room", showsThingsOf: ["armory"]));
     }
 
-    /// <summary>For the main menu's scene: the cameras on their pivot, which a drag turns, and the manager that changes the rooms.</summary>
+    /// <summary>
+    /// For the main menu's scene: the cameras on their pivot, which a drag turns, and the manager that changes the rooms.
+    /// </summary>
     public static SceneObject Cameras()
     {
         var room = Room.Named("client");
@@ -23,7 +25,10 @@ public static class PreviewRooms
         {
             pivot,
             touch,
-            new CharacterPreviewManager { _lookAroundCamera = look, _transitionCamera = transition, _cameraPivot = pivot, _touchRotate = touch },
+            new CharacterPreviewManager
+            {
+                _lookAroundCamera = look, _transitionCamera = transition, _cameraPivot = pivot, _touchRotate = touch,
+            },
             new MainClientCameraController { _defaultCameras = pivot },
         };
     }
@@ -48,12 +53,14 @@ public static class PreviewRooms
         spot.Add(new Canvas("Badge", CanvasOrder.WorldMarks) { Badge(spot, out var badge).Hidden() });
         spot.Add(new HeroMainMenuPreview
         {
-            _priority = priority, _openHeroDetailsOnClick = open, _heroDetails = badge, _modelContainer = spot.Add(new SceneObject("Model")),
+            _priority = priority, _openHeroDetailsOnClick = open, _heroDetails = badge,
+            _modelContainer = spot.Add(new SceneObject("Model")),
         });
         return spot;
     }
 
-    static Panel Badge(SceneObject spot, out UIMainMenuHeroDetails badge) => new(T.GlassStrip, At.Top(h: 40), Flow.Row, gap: 10, pad: (20, 0))
+    static Panel Badge(SceneObject spot, out UIMainMenuHeroDetails badge) =>
+        new(T.GlassStrip, At.Top(h: 40), Flow.Row, gap: 10, pad: (20, 0))
     {
         new Label(T.H3.S(22)).As(out var name),
         new Label(T.Score.S(24).C(T.Volt)).As(out var level),

@@ -22,7 +22,8 @@ static class HudHits
         }.As(out var arc).Holding(
             new UIHitDisplayItem
             {
-                _canvasGroup = arc, _gradientFill = glow, _solidFill = line, _triangleImage = tip, _fullHitSize = 0.16f, _shrinkedSize = 0.04f,
+                _canvasGroup = arc, _gradientFill = glow, _solidFill = line, _triangleImage = tip,
+                _fullHitSize = 0.16f, _shrinkedSize = 0.04f,
             }.As(out var direction)),
         new UIBulletsDisplay { _content = markers },
         new UIHitDisplay { _hitItem = direction });

@@ -49,7 +49,11 @@ static class HudMarks
             HudZones.Yards(T.Score.S(30).C(T.Ink9), out var value),
         }.As(out var sign),
         new Icon(Icons.TriDown, 22, T.Volt, At.Bottom(GoalLift + 22)) { Halo = T.Halo },
-        new Row(4, At.Bottom(GoalLift)) { new Label(T.Small.C(T.Hi).Haloed()).As(out var metres), new Label(T.Small.C(T.Hi).Haloed(), "m") },
+        new Row(4, At.Bottom(GoalLift))
+        {
+            new Label(T.Small.C(T.Hi).Haloed()).As(out var metres),
+            new Label(T.Small.C(T.Hi).Haloed(), "m"),
+        },
         new UIDistanceText { _distanceText = metres }.As(out var distance),
         new UIYardPointer
         {

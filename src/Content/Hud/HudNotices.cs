@@ -24,7 +24,11 @@ static class HudNotices
                         Kit.Pips(3, out var rank).With(_ => rank._disableInactiveItems = true),
                     },
                     new Label(T.H2.S(40), league["Line"]),
-                    new Row(56) { Figure(Icons.Flag, league["Points"], out var points), Figure(Icons.Clock, league["Time"], out var minutes) },
+                    new Row(56)
+                    {
+                        Figure(Icons.Flag, league["Points"], out var points),
+                        Figure(Icons.Clock, league["Time"], out var minutes),
+                    },
                 }.As(out var leagueMatch),
                 new Widget().As(out var missions),
             }.Hidden().As(out var card),

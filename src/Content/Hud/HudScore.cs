@@ -49,7 +49,11 @@ static class HudScore
     static Row Points(Widget clocks, Widget overtime) => new(-PlateHeight / 5 + 2)
     {
         new Panel(T.BlueSide, At.Sized(104, PlateHeight)) { new Label(T.Score.S(56), "0").As(out var own) },
-        new Panel(T.GlassStrip with { A = T.Ink8.WithAlpha(0.95f), B = T.Ink9.WithAlpha(0.95f) }, At.Sized(184, PlateHeight)) { clocks, overtime },
+        new Panel(T.GlassStrip with { A = T.Ink8.WithAlpha(0.95f), B = T.Ink9.WithAlpha(0.95f) }, At.Sized(184, PlateHeight))
+        {
+            clocks,
+            overtime,
+        },
         new Panel(T.RedSide, At.Sized(104, PlateHeight)) { new Label(T.Score.S(56), "0").As(out var other) },
         new UIYardModePoints { _playerTeamScore = own, _enemyTeamScore = other },
     };
@@ -75,7 +79,10 @@ static class HudScore
             Line(Icons.Shield, texts["_deffendMesseges"]).As(out var defend),
             Line(Icons.Warn, texts["_breakStartsMesseges"], LastSeconds(detail)).As(out var hurry),
             new UIBreakTimer { _timer = warmUp },
-            new UIGamePhase { _roundStartsMesseges = ready, _attackMesseges = attack, _deffendMesseges = defend, _breakStartsMesseges = hurry },
+            new UIGamePhase
+            {
+                _roundStartsMesseges = ready, _attackMesseges = attack, _deffendMesseges = defend, _breakStartsMesseges = hurry,
+            },
         };
     }
 

@@ -19,7 +19,10 @@ static class HudVitals
                     Numbers(out var health, out var maxHealth, out var armour, out var armourNumber),
                     Bar(T.Hi, 20, out var healthBar),
                     Bar(T.Cyan, 11, out var armourBar).As(out var armourTrack),
-                    new UIVitalsNumbers { _health = health, _maxHealth = maxHealth, _armor = armour, _armorParts = [armourNumber, armourTrack] },
+                    new UIVitalsNumbers
+                    {
+                        _health = health, _maxHealth = maxHealth, _armor = armour, _armorParts = [armourNumber, armourTrack],
+                    },
                 },
             },
         }.With(panel => panel.RayTarget = true).As(out var vitals).Holding(new UIVitalsAndWeaponPanelDrag { _moveTransform = vitals }),
@@ -94,6 +97,9 @@ static class HudVitals
             Kit.Bar(T.Hi, out var fill, At.Sized(220, 12))
                 .Holding(new Panel(new Look(Colour.Clear).Slanted().Glow(T.Hi.WithAlpha(0.35f), 10), At.Fill()).As(out var shine)),
         }.As(out var group),
-        new UIVitalsRegenerationDisplay { _canvasGroup = group, _progressImage = fill, _gradientProgressImage = shine, _armorColor = T.Cyan },
+        new UIVitalsRegenerationDisplay
+        {
+            _canvasGroup = group, _progressImage = fill, _gradientProgressImage = shine, _armorColor = T.Cyan,
+        },
     };
 }

@@ -12,7 +12,10 @@ static class HudZones
         {
             Zones(out var zones),
             Members(settings.TeamCount, out var members).Hidden(),
-            new UIYardZoneInfoController { _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = zone },
+            new UIYardZoneInfoController
+            {
+                _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = zone,
+            },
         };
     }
 
@@ -24,7 +27,10 @@ static class HudZones
         Base(T.BlueSide),
         new Row(3).As(out var tiles),
         Base(T.RedSide),
-        new UIZonePanel { _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = T.Ink7.WithAlpha(0.85f) }.As(out panel),
+        new UIZonePanel
+        {
+            _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = T.Ink7.WithAlpha(0.85f),
+        }.As(out panel),
     };
 
     static Panel Base(Look side) => new(side, At.Sized(38, 24)) { new Icon(Icons.Home, 16) };

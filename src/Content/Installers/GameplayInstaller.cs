@@ -51,7 +51,8 @@ public sealed class GameplayInstaller : Installer
     void InstallBotSettings()
     {
         Context.Bind<BotsDifficultySettingsSO>().ToMethod(context =>
-            Values.Named<BotsDifficultySettingsSO>(context.Get<DevToDevRemoteConfig>().UsesAlternativeGameSettings ? "Build041" : "Regular"));
+            Values.Named<BotsDifficultySettingsSO>(
+                context.Get<DevToDevRemoteConfig>().UsesAlternativeGameSettings ? "Build041" : "Regular"));
         Context.BindValues<BotsWeaponsSettingsSO>();
         Context.BindValues<ItemCost>();
     }

@@ -80,7 +80,8 @@ sealed partial class IconRecipe(string line, string file, int number)
 
     bool Take(string word) => Next == word && _words.TryDequeue(out _);
 
-    DataException Expected(string what) => new(file, $"line {number}", $"expected {what}, found {(Next == "" ? "nothing" : $"\"{Next}\"")}.");
+    DataException Expected(string what) =>
+        new(file, $"line {number}", $"expected {what}, found {(Next == "" ? "nothing" : $"\"{Next}\"")}.");
 
     [GeneratedRegex(@"[()+]|[^\s,()+]+")]
     private static partial Regex Word();

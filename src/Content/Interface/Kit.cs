@@ -1,6 +1,8 @@
 namespace Zarvel.Content;
 
-/// <summary>The parts that all screens are composed of, in the theme's look. <c>.Placed(At…)</c> or <c>.Sized(…)</c> moves any of them.</summary>
+/// <summary>
+/// The parts that all screens are composed of, in the theme's look. <c>.Placed(At…)</c> or <c>.Sized(…)</c> moves any of them.
+/// </summary>
 public static class Kit
 {
     /// <summary>The one thing that a screen wants done.</summary>
@@ -87,7 +89,8 @@ public static class Kit
     {
         var line = new At(new(0, 0.5f), new(1, 0.5f), new(0.5f), default, new(0, 10));
         var grip = new Panel(T.MainButton.Selected.Glow(T.Ink9.WithAlpha(0.6f), 6), At.Centre(28, 34));
-        return new Slider(new Panel(T.Track, line), new Panel(T.BarFill, line) { Colour = T.Volt }, grip, At.Sized(w, 40)) { MinWidth = 160 };
+        var filled = new Panel(T.BarFill, line) { Colour = T.Volt };
+        return new Slider(new Panel(T.Track, line), filled, grip, At.Sized(w, 40)) { MinWidth = 160 };
     }
 
     public static TextInput TextInput(int maxLength, float w = At.Auto, float h = 56)

@@ -1,6 +1,8 @@
 namespace Zarvel.Content;
 
-/// <summary>The theme, "Floodlight": ink plates, white condensed letters, one slope. Volt is what you can do; blue and red are who.</summary>
+/// <summary>
+/// The theme, "Floodlight": ink plates, white condensed letters, one slope. Volt is what you can do; blue and red are who.
+/// </summary>
 public static class T
 {
     public const float MatchMargin = 40;

@@ -31,7 +31,8 @@ public static class Looks
     {
         public YardModeMaterialSO Resolve() => new([.. Material.Select(entry => entry.Resolve())]);
 
-        public sealed record Entry(YardModeMaterialSO.MaterialTag Tag, string[] BlueMaterials, string[] RedMaterials, string[] NextZoneMaterials)
+        public sealed record Entry(
+            YardModeMaterialSO.MaterialTag Tag, string[] BlueMaterials, string[] RedMaterials, string[] NextZoneMaterials)
         {
             public YardModeMaterialSO.MaterialSettings Resolve() => new(Tag, All(BlueMaterials), All(RedMaterials), All(NextZoneMaterials));
 

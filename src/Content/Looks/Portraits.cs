@@ -41,12 +41,16 @@ public static class Portraits
             Lighting = Studio,
         };
 
-        static (Pose, float) Eye(SceneObject model) =>
-            (Facing(model.Need<Animator>().Bones[(int)HumanBone.Head].Translation - Vector3.Up * 0.12f, distance: 3.4f, yaw: 22, pitch: 3), 19);
+        static (Pose, float) Eye(SceneObject model)
+        {
+            var head = model.Need<Animator>().Bones[(int)HumanBone.Head].Translation;
+            return (Facing(head - Vector3.Up * 0.12f, distance: 3.4f, yaw: 22, pitch: 3), 19);
+        }
     }
 
     static Portrait Avatar(string look) =>
-        new(AvatarSide, AvatarSide, () => Stage(look, "Stand", gun: null), _ => (Facing(Vector3.Up * 1.59f, distance: 1.2f, yaw: 22, pitch: 5), 28))
+        new(AvatarSide, AvatarSide, () => Stage(look, "Stand", gun: null),
+            _ => (Facing(Vector3.Up * 1.59f, distance: 1.2f, yaw: 22, pitch: 5), 28))
         {
             Background = Slate,
             Lighting = Studio,

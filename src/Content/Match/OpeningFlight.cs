@@ -13,7 +13,12 @@ public static class OpeningFlight
 
     public static SceneObject Create()
     {
-        var player = new GameStartTimelinePlayer { Blue = Flight(Seconds, 0), Red = Flight(Seconds, 180), FirstTimeBlue = Flight(FirstTimeSeconds, 0) };
+        var player = new GameStartTimelinePlayer
+        {
+            Blue = Flight(Seconds, 0),
+            Red = Flight(Seconds, 180),
+            FirstTimeBlue = Flight(FirstTimeSeconds, 0),
+        };
         return new SceneObject("Opening") { player, player.Blue, player.Red, player.FirstTimeBlue };
     }
 

@@ -5,7 +5,11 @@ public static class YardLine
 {
     public static SceneObject Create(Arena arena, YardModeSettingsSO settings)
     {
-        var mode = new YardModePointsManager { YardModeSettingsSO = settings, PointsTacticsSettings = Values.Get<YardModePointsTacticsSettingsSO>() };
+        var mode = new YardModePointsManager
+        {
+            YardModeSettingsSO = settings,
+            PointsTacticsSettings = Values.Get<YardModePointsTacticsSettingsSO>(),
+        };
         var line = new SceneObject("Yard") { new SceneObject("Mode") { mode } };
         foreach (var zone in arena.Zones)
             line.Add(Zone(arena, zone));

@@ -3,7 +3,9 @@ namespace Zarvel.Content;
 /// <summary>Makes the menu's triangles on other threads while the splash shows, or its first picture would have to wait for them.</summary>
 public static class MenuPreheating
 {
-    /// <summary>Everything is made once and shared, so whoever asks too early just waits for it, and gets its error if it has one.</summary>
+    /// <summary>
+    /// Everything is made once and shared, so whoever asks too early just waits for it, and gets its error if it has one.
+    /// </summary>
     public static void Begin()
     {
         if (!App.Current.Setup.HasWindow)

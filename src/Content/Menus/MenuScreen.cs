@@ -42,7 +42,9 @@ public static class MenuScreen
                 RankingCard.Create(ownOnly: [modeLine], out var ranking),
                 modeLine,
                 BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
-                BigButton(new Button(T.QuietButton with { Text = T.H2 }, Texts["BackToBase"], Icons.Home)).Named("BackToBase").As(out var backToBase),
+                BigButton(new Button(T.QuietButton with { Text = T.H2 }, Texts["BackToBase"], Icons.Home))
+                    .Named("BackToBase")
+                    .As(out var backToBase),
             }.As(out var main),
             overMenu,
             new CanvasGroupMultiVisibility { _canvasGroup = main }.As(out var visibility),
@@ -102,7 +104,11 @@ public static class MenuScreen
 
     static Row Purse()
     {
-        var purse = new Row(8, pad: new(0, 0, 20, 0)) { Kit.Chip(Icons.Coin, T.Volt, out var coins), Kit.Chip(Icons.ThumbUp, T.Hi, out var fame) };
+        var purse = new Row(8, pad: new(0, 0, 20, 0))
+        {
+            Kit.Chip(Icons.Coin, T.Volt, out var coins),
+            Kit.Chip(Icons.ThumbUp, T.Hi, out var fame),
+        };
         coins.Named("Coins").Add(new UICoinsText());
         fame.Named("Fame").Add(new UIFameText());
         return purse;

@@ -101,7 +101,8 @@ public static class RankingCard
     static Row Heading(out Title title)
     {
         var time = new Label(T.Small);
-        title = new(new Icon(Icons.Cup, 38, T.Volt), new Label(T.H2), new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" });
+        var countdown = new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" };
+        title = new(new Icon(Icons.Cup, 38, T.Volt), new Label(T.H2), countdown);
         return new Row(14)
         {
             title.Cup,
@@ -150,7 +151,8 @@ public static class RankingCard
     {
         Kit.Quiet(Texts["Cups"], Icons.Ticket, 72).As(out var cups),
         Kit.Quiet(Texts["BackToLeague"], Icons.Left, 72).As(out var back),
-        Kit.Quiet("", Icons.Cup, 72).As(out var followed).Holding(new Label(T.Strong).As(out var day), new Label(T.Strong).As(out var match)),
+        Kit.Quiet("", Icons.Cup, 72).As(out var followed)
+            .Holding(new Label(T.Strong).As(out var day), new Label(T.Strong).As(out var match)),
         new UIActiveLeague { _dayText = day, _matchText = match, _placeText = followed.Text }.As(out var activeLeague),
         new UILeagueEliminationsButton
         {

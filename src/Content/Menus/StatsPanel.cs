@@ -69,7 +69,8 @@ public static class StatsPanel
         Kit.Avatar(84).As(out var otherAvatar),
         new UITopStatsPanel
         {
-            _localPlayerAvatar = avatar, _localPlayerPlaceText = place, _enemyPlayerAvatar = otherAvatar, _enemyPlayerPlaceText = otherPlace,
+            _localPlayerAvatar = avatar, _localPlayerPlaceText = place,
+            _enemyPlayerAvatar = otherAvatar, _enemyPlayerPlaceText = otherPlace,
         }.As(out panel),
     };
 
@@ -85,7 +86,8 @@ public static class StatsPanel
             new Label(T.Tag.C(T.Mid), statistic.Caption).Floating(At.Centre(x: 20)),
             new UIStatsPanelItem
             {
-                _playerText = own, _comparedPlayerText = other, _differenceText = difference, _positiveArrow = ahead, _negativeArrow = behind,
+                _playerText = own, _comparedPlayerText = other, _differenceText = difference,
+                _positiveArrow = ahead, _negativeArrow = behind,
             }.As(out var item));
         return item;
     }

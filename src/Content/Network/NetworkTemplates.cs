@@ -22,7 +22,8 @@ public static class NetworkTemplates
         new NewNetworkManager
         {
             PlayerTemplate = new Template("Spawner", Spawner),
-            SummaryPlayerTemplate = new Template("SummaryPlayer", () => new("SummaryPlayer") { new PlayerRuntimeIdentity(), new SummaryPlayer() }),
+            SummaryPlayerTemplate = new Template("SummaryPlayer", () =>
+                new("SummaryPlayer") { new PlayerRuntimeIdentity(), new SummaryPlayer() }),
             SpawnableTemplates = Spawnable(),
         },
         new UdpTransport { Port = GameLauncher.DefaultPort },

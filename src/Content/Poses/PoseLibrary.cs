@@ -25,10 +25,11 @@ public sealed class PoseLibrary
 
     public static PoseLibrary Shared => Loaded.Value;
 
-    public BodyPose Pose(string name) =>
-        _poses.TryGetValue(name, out var pose) ? pose : throw new InvalidDataException($"No pose file has a pose \"{name}\".");
+    public BodyPose Pose(string name) => _poses.TryGetValue(name, out var pose) ? pose : throw Missing("pose", name);
 
-    public PoseClip Clip(string name) => _clips.GetValueOrDefault(name) ?? throw new InvalidDataException($"No pose file has a clip \"{name}\".");
+    public PoseClip Clip(string name) => _clips.GetValueOrDefault(name) ?? throw Missing("clip", name);
+
+    static DataException Missing(string kind, string name) => new("*-poses.txt", name, $"there is no such {kind}.");
 
     BodyPose Earlier(string name, NotationLine line) =>
         _poses.TryGetValue(name, out var pose) ? pose : throw line.Mistake($"no pose \"{name}\" stands before this line");

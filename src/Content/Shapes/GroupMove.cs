@@ -23,7 +23,10 @@ public sealed record GroupMove(string Group, MoveVerb Verb, Vector3 Shift, Vecto
     public static GroupMove Read(NotationLine line)
     {
         if (!Enum.TryParse(line.Word(2, "a verb"), ignoreCase: true, out MoveVerb verb))
-            throw line.Mistake($"expected one of {string.Join(", ", Enum.GetNames<MoveVerb>()).ToLowerInvariant()}, found \"{line.Words[2]}\"");
+        {
+            var verbs = string.Join(", ", Enum.GetNames<MoveVerb>()).ToLowerInvariant();
+            throw line.Mistake($"expected one of {verbs}, found \"{line.Words[2]}\"");
+        }
 
         var about = Array.IndexOf(line.Words, "about");
         return new GroupMove(

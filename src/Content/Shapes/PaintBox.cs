@@ -30,7 +30,8 @@ public sealed class PaintBox
             var gloss = NumberOr(_coats.TryGetValue(letter[0], out var before) ? before.Gloss : UsualGloss);
             _coats[letter[0]] = new Coat(new Vector3(rgb >> 16, (rgb >> 8) & 0xFF, rgb & 0xFF) / 255, gloss, Glow: NumberOr(0));
 
-            float NumberOr(float otherwise) => at < line.Words.Length && NotationLine.IsNumber(line.Words[at]) ? line.NumberAt(at++) : otherwise;
+            float NumberOr(float otherwise) =>
+                at < line.Words.Length && NotationLine.IsNumber(line.Words[at]) ? line.NumberAt(at++) : otherwise;
         }
     }
 

@@ -12,16 +12,21 @@ public static class ShapeLibrary
     static readonly ConcurrentDictionary<string, HeroShape> Heroes = [];
     static readonly ConcurrentDictionary<string, ThingShape> Things = [];
 
-    /// <summary>The names of all guns and props; the shared pieces, whose lines belong to the caller's group ".", are not among them.</summary>
+    /// <summary>
+    /// The names of all guns and props; the shared pieces, whose lines belong to the caller's group ".", are not among them.
+    /// </summary>
     public static IEnumerable<string> ThingNames =>
-        ThingSheet.Value.Names.Where(name => ThingSheet.Value.Section(name) is [var first, ..] && first.File != Common && first.Words[0][0] != '.');
+        ThingSheet.Value.Names.Where(name =>
+            ThingSheet.Value.Section(name) is [var first, ..] && first.File != Common && first.Words[0][0] != '.');
 
     /// <param name="look">A hero's id, or "id_skin".</param>
     public static HeroShape Hero(string look) => Heroes.GetOrAdd(look, static name => new HeroShape(HeroSheet.Value, name));
 
     public static ThingShape Thing(string name) => Things.GetOrAdd(name, static name => new ThingShape(ThingSheet.Value, name));
 
-    /// <summary>Builds what a match draws, so that no frame stalls when a hero or a gun first comes into view. Any thread may call it.</summary>
+    /// <summary>
+    /// Builds what a match draws, so that no frame stalls when a hero or a gun first comes into view. Any thread may call it.
+    /// </summary>
     public static void BuildMatchMeshes(string[] looks)
     {
         var gunParts = ThingNames.Select(Thing).Where(thing => thing.Muzzle is not null).SelectMany(gun => gun.Groups).ToList();

@@ -34,5 +34,6 @@ public sealed class ShapeSheet
     public IReadOnlyList<NotationLine> Section(string name, NotationLine? askedIn = null) =>
         _sections.TryGetValue(name, out var lines)
             ? lines
-            : throw askedIn?.Mistake($"there is no section [{name}]") ?? new DataException("*-parts.txt", $"[{name}]", "there is no such section.");
+            : throw askedIn?.Mistake($"there is no section [{name}]")
+                ?? new DataException("*-parts.txt", $"[{name}]", "there is no such section.");
 }

@@ -80,7 +80,8 @@ public sealed class ThingShape
     }
 
     Mesh[] MeshesOf(List<NotationLine> lines) => Array.ConvertAll(
-        Enum.GetValues<Detail>(), detail => new Mesh(mesh => Add(mesh, lines, detail, Matrix4x4.CreateScale(Centimetre), paints: "", depth: 0)));
+        Enum.GetValues<Detail>(),
+        detail => new Mesh(mesh => Add(mesh, lines, detail, Matrix4x4.CreateScale(Centimetre), paints: "", depth: 0)));
 
     /// <param name="paints">What the caller hands in as the paints 1, 2 and 3.</param>
     void Add(MeshBuilder mesh, IEnumerable<NotationLine> lines, Detail detail, Matrix4x4 outer, string paints, int depth)
@@ -95,7 +96,8 @@ public sealed class ThingShape
             {
                 if (part.Form is null)
                 {
-                    Add(mesh, _sheet.Section(part.Calls!, line), detail, place * outer, string.Concat(part.CallPaints.Select(Handed)), depth + 1);
+                    var handed = string.Concat(part.CallPaints.Select(Handed));
+                    Add(mesh, _sheet.Section(part.Calls!, line), detail, place * outer, handed, depth + 1);
                 }
                 else if (!IsTooSmall(part.Form.Size, place * outer, detail))
                 {

@@ -19,7 +19,10 @@ public static class Backdrop
             new Label(T.Mega.S(210 * size) with { Foot = T.Mid }, "Zarvel"),
             new Label(T.Mega.S(210 * size).C(T.Volt) with { Foot = T.Volt2 }, "Yard"),
         },
-        new Row(4 * size) { Enumerable.Range(0, Arena.ZoneCount).Select(zone => new Panel(ZoneLook(zone), At.Sized(108 * size, 26 * size))) },
+        new Row(4 * size)
+        {
+            Enumerable.Range(0, Arena.ZoneCount).Select(zone => new Panel(ZoneLook(zone), At.Sized(108 * size, 26 * size))),
+        },
     };
 
     public static Look ZoneLook(int zone) => (zone - Arena.ZoneCount / 2) switch

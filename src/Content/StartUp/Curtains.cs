@@ -9,7 +9,9 @@ public static class Curtains
         new FadePanel { _canvasGroup = black },
     });
 
-    public static Template<UILoadingScreen> Loading { get; } = new("LoadingScreen", () => new Canvas("LoadingScreen", CanvasOrder.LoadingScreen)
+    public static Template<UILoadingScreen> Loading { get; } = new("LoadingScreen", LoadingScreen);
+
+    static Canvas LoadingScreen() => new("LoadingScreen", CanvasOrder.LoadingScreen)
     {
         Backdrop.Ground().As(out var panel).Holding(
             Backdrop.Logo(At.Centre(y: 90), size: 0.7f),
@@ -17,5 +19,5 @@ public static class Curtains
             Kit.Bar(T.Volt, out var fill, At.Bottom(120, 520, 12)),
             new UINetworkManagerSceneLoadingProgress { _loadingProgressBar = fill }),
         new UILoadingScreen { _canvasGroup = panel },
-    });
+    };
 }

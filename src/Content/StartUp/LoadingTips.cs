@@ -13,8 +13,10 @@ public static partial class LoadingTips
     static Widget Line(Tip tip) => new Row(18)
     {
         new Icon(tip.Icon, 34, T.Volt),
-        new Label(T.Strong.S(30).Haloed(), ActionName().Replace(tip.Text, action => $"<color=#FFE03A>{KeyMap.NameOf(action.Groups[1].Value)}</color>")),
+        new Label(T.Strong.S(30).Haloed(), ActionName().Replace(tip.Text, action => KeyOf(action.Groups[1].Value))),
     };
+
+    static string KeyOf(string action) => $"<color=#FFE03A>{KeyMap.NameOf(action)}</color>";
 
     [GeneratedRegex(@"\{(\w+)\}")]
     private static partial Regex ActionName();

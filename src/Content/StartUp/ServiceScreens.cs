@@ -22,7 +22,11 @@ public static class ServiceScreens
         {
             new Label(T.H1, texts["Title"]),
             Kit.Bar(T.Volt, out var fill),
-            new Row(16, main: Side.End) { Kit.Quiet(texts["Cancel"], h: 72).As(out var cancel), Kit.Main(texts["Complete"]).As(out var complete) },
+            new Row(16, main: Side.End)
+            {
+                Kit.Quiet(texts["Cancel"], h: 72).As(out var cancel),
+                Kit.Main(texts["Complete"]).As(out var complete),
+            },
             new UIFillImageTimer { _fillImage = fill, _unscaledTime = true }.As(out var timer),
             new RewardedAdMockActivity
             {
@@ -38,7 +42,10 @@ public static class ServiceScreens
             new Row { new Label(T.Body).As(out var received), Kit.Spacer(), Kit.Quiet("Refresh").As(out var refresh) },
             new Column(8).As(out var rows),
         },
-        new DevToDevRemoteConfigActivity { _template = new("Value", ConfigRow), _container = rows, _refreshButton = refresh, _receivedLabel = received },
+        new DevToDevRemoteConfigActivity
+        {
+            _template = new("Value", ConfigRow), _container = rows, _refreshButton = refresh, _receivedLabel = received,
+        },
     };
 
     static Component ConfigRow() => new Panel(T.Well, At.Sized(h: 46), Flow.Row, pad: (16, 0))

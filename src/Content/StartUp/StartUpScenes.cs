@@ -31,7 +31,8 @@ public static class StartUpScenes
             },
             new UIAuthenticatorIndicator
             {
-                _authenticationIndicator = light, _notAuthenticatedColor = T.Red, _authenticingColor = T.Volt, _authenticatedColor = T.Green,
+                _authenticationIndicator = light,
+                _notAuthenticatedColor = T.Red, _authenticingColor = T.Volt, _authenticatedColor = T.Green,
             },
             new ClientInitController { _splashImage = logo, _loadingProgressBar = fill },
         });

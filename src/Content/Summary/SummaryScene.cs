@@ -105,7 +105,10 @@ public static class SummaryScene
     };
 
     static Button OtherTeamButton() =>
-        new Button(T.QuietButton, at: At.BottomLeft(T.MenuMargin, 48, h: 64)) { Flow = Flow.Row, Cross = Side.Centre, Gap = 12, Pad = (28, 0) }
+        new Button(T.QuietButton, at: At.BottomLeft(T.MenuMargin, 48, h: 64))
+        {
+            Flow = Flow.Row, Cross = Side.Centre, Gap = 12, Pad = (28, 0),
+        }
             .As(out var button)
             .Holding(
                 new Panel(Look.Plain.Round(), At.Sized(34, 34)) { new Icon(Icons.Left, 18, T.Hi).As(out var arrow) }.As(out var circle),

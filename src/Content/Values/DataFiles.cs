@@ -2,9 +2,6 @@ using System.Text.Json;
 
 namespace Zarvel.Content;
 
-/// <summary>A mistake in a file of the Data folder, told so that a designer finds and mends it.</summary>
-public sealed class DataException(string file, string place, string problem) : Exception($"Data/{file}, {place}: {problem}");
-
 /// <summary>The files of the Data folder beside the program, by their paths within it.</summary>
 public static class DataFiles
 {

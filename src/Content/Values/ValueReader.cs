@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Reflection;
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Zarvel.Content;
@@ -13,7 +11,7 @@ namespace Zarvel.Content;
 sealed class ValueReader(string file)
 {
     public const string DefaultsKey = "Defaults";
-    const string DerivedTypeKey = "Asset";
+    public const string DerivedTypeKey = "Asset";
 
     /// <param name="name">Of a named asset; it goes into the record's Name if it has one.</param>
     public object? Read(Type declared, JsonElement json, string place, JsonElement? defaults = null, string? name = null)
@@ -44,13 +42,19 @@ sealed class ValueReader(string file)
 
         return json.ValueKind switch
         {
-            JsonValueKind.Object => ReadRecord(type, json, place, defaults, name),
+            JsonValueKind.Object => new RecordFiller(this, place, name).Fill(type, json, defaults),
             JsonValueKind.Array => Construct(type, [.. json.EnumerateArray()], place),
             JsonValueKind.String when Values.Has(type.Name, json.ToString()) => Values.Asset(type, type.Name, json.ToString()),
             JsonValueKind.String when Values.Has(json.ToString()) => Values.Asset(DerivedType(type, json, place), json.ToString(), null),
             _ => Convert(type, json, place),
         };
     }
+
+    public Type DerivedType(Type type, JsonElement json, string place) =>
+        Array.Find(type.Assembly.GetTypes(), candidate => candidate.Name == json.ToString() && candidate.IsAssignableTo(type))
+        ?? throw Expected($"a kind of {type.Name}", json, $"{place}.{DerivedTypeKey}");
+
+    public DataException Mistake(string place, string problem) => new(file, place, problem);
 
     T Read<T>(JsonElement json, string place) => (T)Read(typeof(T), json, place)!;
 
@@ -88,7 +92,7 @@ sealed class ValueReader(string file)
             throw Expected("a list in [ ]", json, place);
 
         var items = Array.CreateInstance(item, json.GetArrayLength());
-        foreach ((var index, var entry) in json.EnumerateArray().Index())
+        foreach (var (index, entry) in json.EnumerateArray().Index())
             items.SetValue(Read(item, entry, $"{place}[{index}]", defaults), index);
         return items;
     }
@@ -108,61 +112,12 @@ sealed class ValueReader(string file)
         if (json.TryGetProperty(DefaultsKey, out var own))
             defaults = own;
         foreach (var entry in json.EnumerateObject().Where(entry => entry.Name != DefaultsKey))
-        {
-            var key = types[0].IsEnum ? ReadEnum(types[0], JsonElement.Parse($"\"{entry.Name}\""), place) : System.Convert.ChangeType(entry.Name, types[0]);
-            entries[key] = Read(types[1], entry.Value, $"{place}.{entry.Name}", defaults, entry.Name);
-        }
+            entries[ReadKey(types[0], entry.Name, place)] = Read(types[1], entry.Value, $"{place}.{entry.Name}", defaults, entry.Name);
         return entries;
     }
 
-    object ReadRecord(Type type, JsonElement json, string place, JsonElement? defaults, string? name)
-    {
-        Dictionary<string, JsonProperty> given = [];
-        foreach (var field in (defaults ?? json).EnumerateObject().Concat(json.EnumerateObject()))
-            given[Plain(field.Name)] = field;
-        JsonElement? entryDefaults = given.Remove(Plain(DefaultsKey), out var shared) ? shared.Value : null;
-        if (given.Remove(Plain(DerivedTypeKey), out var derived))
-            type = DerivedType(type, derived.Value, place);
-
-        var constructor = type.GetConstructor(Type.EmptyTypes) ?? type.GetConstructors().MaxBy(each => each.GetParameters().Length);
-        var record = constructor?.Invoke([.. constructor.GetParameters().Select(ArgumentFor)]) ?? Activator.CreateInstance(type)!;
-        foreach (var member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public))
-        {
-            if (member is PropertyInfo { CanWrite: true } property && Takes(member, property.PropertyType, out var value))
-                property.SetValue(record, value);
-            else if (member is FieldInfo field && Takes(member, field.FieldType, out value))
-                field.SetValue(record, value);
-        }
-
-        return given.Count == 0 ? record : throw new DataException(file, place, $"{type.Name} has no field {string.Join(", ", given.Values.Select(field => field.Name))}.");
-
-        object? ArgumentFor(ParameterInfo parameter) =>
-            Take(parameter.Name!, parameter.ParameterType, out var value) ? value
-            : parameter.HasDefaultValue ? parameter.DefaultValue : throw Missing(parameter.Name!);
-
-        bool Takes(MemberInfo member, Type memberType, out object? value) =>
-            Take(member.Name, memberType, out value) || (member.IsDefined(typeof(RequiredMemberAttribute)) ? throw Missing(member.Name) : false);
-
-        bool Take(string member, Type memberType, out object? value)
-        {
-            if (given.Remove(Plain(member), out var field))
-            {
-                if (member == "Name")
-                    name = null;
-                value = Read(memberType, field.Value, $"{place}.{field.Name}", entryDefaults);
-                return true;
-            }
-
-            value = member == "Name" && memberType == typeof(string) ? name : null;
-            return value is not null;
-        }
-
-        DataException Missing(string member) => new(file, place, $"the field {member} is missing.");
-    }
-
-    Type DerivedType(Type type, JsonElement json, string place) =>
-        Array.Find(type.Assembly.GetTypes(), candidate => candidate.Name == json.ToString() && candidate.IsAssignableTo(type))
-        ?? throw Expected($"a kind of {type.Name}", json, $"{place}.{DerivedTypeKey}");
+    object ReadKey(Type type, string key, string place) =>
+        type.IsEnum ? ReadEnum(type, JsonElement.Parse($"\"{key}\""), place) : System.Convert.ChangeType(key, type);
 
     object Construct(Type type, JsonElement[] arguments, string place)
     {
@@ -171,9 +126,7 @@ sealed class ValueReader(string file)
         var constructor = Array.Find(type.GetConstructors(), candidate => candidate.GetParameters() is var parameters &&
             parameters.Length >= wanted && parameters.Count(parameter => !parameter.HasDefaultValue) <= wanted);
         if (constructor is null || wanted != arguments.Length)
-        {
-            throw new DataException(file, place, vector ? $"expected {wanted} numbers." : $"{arguments.Length} values in [ ] make no {type.Name}.");
-        }
+            throw Mistake(place, vector ? $"expected {wanted} numbers." : $"{arguments.Length} values in [ ] make no {type.Name}.");
 
         return constructor.Invoke([.. constructor.GetParameters().Select((parameter, index) =>
             index < wanted ? Read(parameter.ParameterType, arguments[index], $"{place}[{index}]") : parameter.DefaultValue)]);
@@ -188,9 +141,7 @@ sealed class ValueReader(string file)
     }
 
     int LayerNamed(string layer, string place) =>
-        Values.Has("Layers", layer) ? Values.Named<int>(layer, "Layers") : throw new DataException(file, place, $"there is no layer \"{layer}\".");
+        Values.Has("Layers", layer) ? Values.Named<int>(layer, "Layers") : throw Mistake(place, $"there is no layer \"{layer}\".");
 
-    DataException Expected(string what, JsonElement found, string place) => new(file, place, $"expected {what}, found {found.GetRawText()}.");
-
-    static string Plain(string key) => key.TrimStart('_').ToLowerInvariant();
+    DataException Expected(string what, JsonElement found, string place) => Mistake(place, $"expected {what}, found {found.GetRawText()}.");
 }

@@ -35,8 +35,8 @@ public static class Values
 
     internal static object Asset(Type type, string key, string? name) => AssetsRead.GetOrAdd(new Wanted(type, key, name), static wanted =>
     {
-        (var type, var key, var name) = wanted;
-        (var file, var json) = Entry(key);
+        var (type, key, name) = wanted;
+        var (file, json) = Entry(key);
         var reader = new ValueReader(file);
         if (name is null)
             return reader.Read(type, json, key)!;

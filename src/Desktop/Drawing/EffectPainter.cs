@@ -99,7 +99,8 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
     {
         var (holder, position) = (billboard.SceneObject, motion.Of(billboard).Span[0].Position);
         var (stance, lift) = billboard.Flat ? (Stance.Lying, holder.Up * 2 * DecalLift) : (Stance.Facing, Vector3.Zero);
-        _squares.Add(billboard.Shape, stance, position + lift, billboard.Size * holder.Scale.X, holder.Up, billboard.Colour, billboard.Glow);
+        var size = billboard.Size * holder.Scale.X;
+        _squares.Add(billboard.Shape, stance, position + lift, size, holder.Up, billboard.Colour, billboard.Glow);
     }
 
     void AddLine(Line line)
@@ -137,7 +138,8 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
             var age = seconds - scrap / confetti.PerSecond;
             var (sin, cos) = MathF.SinCos(age * (4 + 3 * spot.Y) + scrap);
             var position = top + spot * confetti.Size + new Vector3(0.12f * sin, -age * confetti.Fall, 0);
-            _squares.Add(ParticleShape.Scrap, Stance.Lying, position, 0.03f, new Vector3(sin, 0.6f * cos, cos).Normalized, Papers[scrap & 3], 0);
+            var axis = new Vector3(sin, 0.6f * cos, cos).Normalized;
+            _squares.Add(ParticleShape.Scrap, Stance.Lying, position, 0.03f, axis, Papers[scrap & 3], 0);
         }
 
         static float Share(double value) => (float)(value - Math.Floor(value));

@@ -104,10 +104,11 @@ sealed class ModelPainter(Gpu gpu)
     void PaintFlat(Shot shot, in Model model, Mesh mesh, Colour colour, bool inflated, float nearer, bool interlaced)
     {
         var height = shot.View.Size.Y;
+        var outline = inflated ? MathF.Max(1.2f, OutlineWidth * height) : 0;
         gpu.Shader("outline", model.Switch, interlaced ? "INTERLACED" : "PLAIN").Use(shot.Frame)
             .SetAll("bones", model.Bones.Span)
             .Set("colour", colour.Rgba)
-            .Set("style", new Vector4(inflated ? MathF.Max(1.2f, OutlineWidth * height) : 0, nearer, MathF.Ceiling(StripeWidth * height), 0));
+            .Set("style", new Vector4(outline, nearer, MathF.Ceiling(StripeWidth * height), 0));
         gpu.Meshes[mesh].Draw();
     }
 

@@ -45,7 +45,8 @@ sealed unsafe class ParticleBatch : IDisposable
 
     public int Count => _squares.Count;
 
-    public void Add(ParticleShape shape, Stance stance, Vector3 middle, float size, Vector3 axis, Colour colour, float glow, float chance = 0)
+    public void Add(
+        ParticleShape shape, Stance stance, Vector3 middle, float size, Vector3 axis, Colour colour, float glow, float chance = 0)
     {
         if (_squares.Count < Capacity && colour.A > 0 && size > 0)
             _squares.Add(new(new(middle, size), new(axis, (int)stance), colour.Rgba, new((int)shape, chance, glow, 0)));

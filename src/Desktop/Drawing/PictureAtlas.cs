@@ -44,7 +44,8 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         Photograph(portrait, studio);
         studio.CopyTo(_atlas, left, bottom);
         _atlas.Shrink(left, bottom, width, height, Mipmaps);
-        return new(new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height) / Side, (float)portrait.Width / portrait.Height);
+        var corners = new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height);
+        return new(corners / Side, (float)portrait.Width / portrait.Height);
     }
 
     void Photograph(Portrait portrait, RenderTarget studio)
@@ -55,7 +56,8 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         _shot.Frame = new(_shot.View, new Daylight(portrait.Lighting, eye.Rotation), seconds: 0);
         _shot.Frame.Light.FogRangeAndLeastAlpha = Vector4.UnitW;
         _shot.Models.Clear();
-        _shot.Models.AddRange(model.GetAll<Renderer>(In.Children).Where(renderer => renderer is { Enabled: true, Mesh: not null }).Select(Posed));
+        var shown = model.GetAll<Renderer>(In.Children).Where(renderer => renderer is { Enabled: true, Mesh: not null });
+        _shot.Models.AddRange(shown.Select(Posed));
 
         studio.Use();
         Pass.Flat();

@@ -1,6 +1,8 @@
 namespace Zarvel.Desktop;
 
-/// <summary>Owns the picture into which the scene is drawn, and brings it into the window: scaled, smoothed, with bloom and grade.</summary>
+/// <summary>
+/// Owns the picture into which the scene is drawn, and brings it into the window: scaled, smoothed, with bloom and grade.
+/// </summary>
 sealed class Presenter(Gpu gpu) : IDisposable
 {
     const int BloomShrink = 4;

@@ -51,7 +51,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     {
         var state = motion.CameraState;
         _shot.Quality = quality;
-        _shot.View = new(new(state.Position, state.Rotation), Camera.HalfView(state.Fov, Screen.Size), target.Size, camera.Near, camera.Far);
+        var halfView = Camera.HalfView(state.Fov, Screen.Size);
+        _shot.View = new(new(state.Position, state.Rotation), halfView, target.Size, camera.Near, camera.Far);
         var (lighting, light) = Illuminate(camera);
         _shot.Frame = new(_shot.View, light, motion.Seconds);
         FindModels(camera.Mask);

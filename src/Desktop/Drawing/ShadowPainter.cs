@@ -111,7 +111,8 @@ sealed class ShadowPainter(Gpu gpu) : IDisposable
         var fall = -shot.Frame.Light.TowardsSun * 3;
         foreach (var model in shot.Models)
         {
-            if (!model.Renderer.CastsShadow || model.Material.Surface != Surface.Solid || shot.View.SeemingDistance(model.Bounds) > CasterReach)
+            var casts = model.Renderer.CastsShadow && model.Material.Surface == Surface.Solid;
+            if (!casts || shot.View.SeemingDistance(model.Bounds) > CasterReach)
                 continue;
             if (!shot.View.Sees(model.Bounds.Including(model.Bounds with { Centre = model.Bounds.Centre + fall })))
                 continue;

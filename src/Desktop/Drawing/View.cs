@@ -29,7 +29,8 @@ readonly struct View
     public bool Sees(Box box)
     {
         var columns = Matrix4x4.Transpose(Projection);
-        return Reaches(columns.W + columns.X) && Reaches(columns.W - columns.X) && Reaches(columns.W + columns.Y) && Reaches(columns.W - columns.Y)
+        return Reaches(columns.W + columns.X) && Reaches(columns.W - columns.X)
+            && Reaches(columns.W + columns.Y) && Reaches(columns.W - columns.Y)
             && Reaches(columns.W + columns.Z);
 
         bool Reaches(Vector4 plane) => Vector4.Dot(plane, new(box.Centre, 1)) + Vector3.Dot(Vector3.Abs(plane.AsVector3()), box.Half) >= 0;

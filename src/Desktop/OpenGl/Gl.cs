@@ -30,7 +30,9 @@ static unsafe class Gl
     static readonly delegate* unmanaged<int, void> EnableCall = (delegate* unmanaged<int, void>)Find("glEnable");
     static readonly delegate* unmanaged<int, void> DisableCall = (delegate* unmanaged<int, void>)Find("glDisable");
     static readonly delegate* unmanaged<float, float, void> OffsetCall = (delegate* unmanaged<float, float, void>)Find("glPolygonOffset");
-    static readonly delegate* unmanaged<int, int, int, void> ParameterCall = (delegate* unmanaged<int, int, int, void>)Find("glTexParameteri");
+
+    static readonly delegate* unmanaged<int, int, int, void> ParameterCall =
+        (delegate* unmanaged<int, int, int, void>)Find("glTexParameteri");
 
     static readonly delegate* unmanaged<int, int, int, int, void> BlendCall =
         (delegate* unmanaged<int, int, int, int, void>)Find("glBlendFuncSeparate");
@@ -55,7 +57,8 @@ static unsafe class Gl
 
     public static void DepthTest(int comparison) => DepthFuncCall(comparison);
 
-    public static void Blend(int source, int target, int sourceAlpha, int targetAlpha) => BlendCall(source, target, sourceAlpha, targetAlpha);
+    public static void Blend(int source, int target, int sourceAlpha, int targetAlpha) =>
+        BlendCall(source, target, sourceAlpha, targetAlpha);
 
     /// <summary>Sets a parameter of the bound texture.</summary>
     public static void TextureParameter(int name, int value) => ParameterCall(Texture2D, name, value);
@@ -109,7 +112,8 @@ static unsafe class Gl
         ((delegate* unmanaged<int, void>)Find("glReadBuffer"))(Zero);
     }
 
-    public static void DeleteRenderbuffer(uint buffer) => ((delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers"))(1, &buffer);
+    public static void DeleteRenderbuffer(uint buffer) =>
+        ((delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers"))(1, &buffer);
 
     static uint NewName(string generator)
     {

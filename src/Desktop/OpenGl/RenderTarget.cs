@@ -89,7 +89,8 @@ sealed class RenderTarget : IDisposable
         (int, int, int, int) Area(int level) => (left >> level, bottom >> level, left + width >> level, bottom + height >> level);
 
         void ShowLevel(uint framebuffer, int level) =>
-            Rlgl.FramebufferAttach(framebuffer, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, level);
+            Rlgl.FramebufferAttach(
+                framebuffer, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, level);
     }
 
     public void Dispose()

@@ -63,7 +63,8 @@ sealed unsafe class ShaderProgram : IDisposable
 
     static string Source(string name)
     {
-        using var reader = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream($"Zarvel.Desktop.Shaders.{name}.glsl")!);
+        var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream($"Zarvel.Desktop.Shaders.{name}.glsl")!;
+        using var reader = new StreamReader(stream);
         return reader.ReadToEnd();
     }
 }

@@ -13,5 +13,8 @@ vec3 at(float steps)
     return texel.rgb * texel.rgb * texel.a;
 }
 
-void main() { pixel = vec4(sqrt(at(0.0) * 0.24 + (at(1.0) + at(-1.0)) * 0.2 + (at(2.0) + at(-2.0)) * 0.12 + (at(3.0) + at(-3.0)) * 0.06), 1.0); }
+void main()
+{
+    pixel = vec4(sqrt(at(0.0) * 0.24 + (at(1.0) + at(-1.0)) * 0.2 + (at(2.0) + at(-2.0)) * 0.12 + (at(3.0) + at(-3.0)) * 0.06), 1.0);
+}
 #endif

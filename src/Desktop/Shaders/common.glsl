@@ -92,7 +92,8 @@ float sunlit(vec3 spot)
 #if defined(FOUR_TAPS)
     vec3 d = vec3(vec2(0.7, 0.7) / vec2(textureSize(shadowMap, 0)), 0.0);
     vec3 e = vec3(d.x, -d.y, 0.0);
-    return (texture(shadowMap, spot + d) + texture(shadowMap, spot - d) + texture(shadowMap, spot + e) + texture(shadowMap, spot - e)) * 0.25;
+    return (texture(shadowMap, spot + d) + texture(shadowMap, spot - d)
+        + texture(shadowMap, spot + e) + texture(shadowMap, spot - e)) * 0.25;
 #elif defined(ONE_TAP)
     return texture(shadowMap, spot);
 #else

@@ -5,7 +5,8 @@ namespace Zarvel.Desktop;
 /// <summary>Hands what happens on keyboard, mouse and touch screen to <see cref="Controls"/>. It reports changes only.</summary>
 sealed class Devices
 {
-    static readonly Dictionary<KeyboardKey, string> KeyNames = Enum.GetValues<KeyboardKey>().Distinct().ToDictionary(key => key, key => $"{key}");
+    static readonly Dictionary<KeyboardKey, string> KeyNames =
+        Enum.GetValues<KeyboardKey>().Distinct().ToDictionary(key => key, key => $"{key}");
 
     readonly MouseKey _left = new(MouseButton.Left, "MouseLeft");
     readonly MouseKey _right = new(MouseButton.Right, "MouseRight");

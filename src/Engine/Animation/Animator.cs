@@ -77,7 +77,9 @@ public sealed class Animator : Component, ISkin
             _values[hash].Value = value;
     }
 
-    /// <summary>Moves a parameter towards a target that it all but reaches in a few <paramref name="dampSeconds"/>; returns its new value.</summary>
+    /// <summary>
+    /// Moves a parameter towards a target that it all but reaches in a few <paramref name="dampSeconds"/>; returns its new value.
+    /// </summary>
     public float SetFloat(int hash, float target, float dampSeconds, float step)
     {
         ref var slot = ref _values[hash].Value;

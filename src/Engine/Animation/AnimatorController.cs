@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Turns an animator's parameters into bones. A controller is a shared asset: what changes over time lives in its memory.</summary>
+/// <summary>
+/// Turns an animator's parameters into bones. A controller is a shared asset: what changes over time lives in its memory.
+/// </summary>
 public abstract class AnimatorController
 {
     /// <summary>At most <see cref="Animator.MaxParameters"/>.</summary>

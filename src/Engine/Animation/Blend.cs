@@ -7,7 +7,9 @@ public struct Blend
 
     public readonly float Weight => Ease(_share);
 
-    /// <summary>Advances by <paramref name="seconds"/> of a change that takes <paramref name="duration"/>; returns the new weight.</summary>
+    /// <summary>
+    /// Advances by <paramref name="seconds"/> of a change that takes <paramref name="duration"/>; returns the new weight.
+    /// </summary>
     public float Follow(bool on, float seconds, float duration)
     {
         var step = duration > 0 ? seconds / duration : 1;

@@ -11,7 +11,8 @@ public static partial class Device
 {
     const string IdFile = "device-id";
 
-    public static Platform Platform => OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
+    public static Platform Platform =>
+        OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
 
     /// <summary>All of the memory, not what is free.</summary>
     public static float MemoryMegabytes => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (1024f * 1024);

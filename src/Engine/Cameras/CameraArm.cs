@@ -41,7 +41,9 @@ sealed class CameraArm
         (_pushedAside, _pushedIn) = behindWallsEnd ? (_pushedAside, approached) : (aside, MathF.Max(blocked, _pushedIn - recovery));
     }
 
-    /// <summary>The length that a wall takes off an arm, and a little more, or the next cast would start in the wall and not see it.</summary>
+    /// <summary>
+    /// The length that a wall takes off an arm, and a little more, or the next cast would start in the wall and not see it.
+    /// </summary>
     static float Blocked(Vector3 from, Vector3 arm, VirtualCamera driver)
     {
         var wall = Physics.Cast(from, arm, arm.Length(), driver.WallMask, driver.WallRadius, triggers: false);

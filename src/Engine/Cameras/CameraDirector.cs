@@ -7,7 +7,9 @@ sealed class CameraDirector
     Camera? _directed;
     CameraState _shown;
 
-    /// <summary>What was shown when the blend began, in the frame of the new camera, so that it moves along with a running fighter.</summary>
+    /// <summary>
+    /// What was shown when the blend began, in the frame of the new camera, so that it moves along with a running fighter.
+    /// </summary>
     CameraState _lag;
 
     float _blendLeft;
@@ -69,7 +71,8 @@ sealed class CameraDirector
         if (blend >= 1)
             return wanted;
 
-        var lagged = new CameraState(wanted.Position + wanted.Rotation * _lag.Position, wanted.Rotation * _lag.Rotation, _lag.Fov, wanted.Pivot);
+        var position = wanted.Position + wanted.Rotation * _lag.Position;
+        var lagged = new CameraState(position, wanted.Rotation * _lag.Rotation, _lag.Fov, wanted.Pivot);
         return CameraState.Lerp(lagged, wanted, blend);
     }
 }

@@ -33,7 +33,8 @@ public sealed class Context : IDisposable
 
     public IReadOnlyList<Binding> Bindings => _bindings;
 
-    internal SceneObject Owner => _owner ?? throw new InvalidOperationException("Only an object's context can bind what is on that object.");
+    internal SceneObject Owner =>
+        _owner ?? throw new InvalidOperationException("Only an object's context can bind what is on that object.");
 
     ILifetimeScope Scope => _scope ??= OpenScope();
 
@@ -59,7 +60,8 @@ public sealed class Context : IDisposable
     {
         List<object> unused = [.. arguments];
         var constructor = typeof(T).GetConstructors().MaxBy(candidate => candidate.GetParameters().Length)!;
-        var made = (T)constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, [.. constructor.GetParameters().Select(ArgumentFor)], null);
+        object?[] values = [.. constructor.GetParameters().Select(ArgumentFor)];
+        var made = (T)constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, values, null);
         Inject(made);
         return made;
 
@@ -246,7 +248,8 @@ public sealed class Context : IDisposable
                 : builder.RegisterType(binding.Class);
 
             // Filling members only once the instance is shared lets services refer to each other in circles.
-            registration.As([new KeyedService(binding, typeof(object)), .. binding.AllContracts.Select(type => ServiceFor(type, binding.Id))])
+            var contracts = binding.AllContracts.Select(type => ServiceFor(type, binding.Id));
+            registration.As([new KeyedService(binding, typeof(object)), .. contracts])
                 .ExternallyOwned()
                 .OnActivated(made => Complete(binding, made.Instance));
             if (!binding.Transient)

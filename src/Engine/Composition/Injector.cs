@@ -51,7 +51,9 @@ static class Injector
 
     sealed record Want(NullabilityInfo Member, string? Id, string Asker)
     {
+        bool IsOptional => Member.ReadState == NullabilityState.Nullable;
+
         public object? From(Context context) =>
-            context.Find(Member.Type, Id) ?? (Member.ReadState == NullabilityState.Nullable ? null : throw Context.Unbound(Member.Type, Id, Asker));
+            context.Find(Member.Type, Id) ?? (IsOptional ? null : throw Context.Unbound(Member.Type, Id, Asker));
     }
 }

@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Keys, axes and fingers by name. The window or a test feeds them at any time; the game sees them from the next frame on.</summary>
+/// <summary>
+/// Keys, axes and fingers by name. The window or a test feeds them at any time; the game sees them from the next frame on.
+/// </summary>
 public static class Controls
 {
     public static event Action<Finger> FingerDown

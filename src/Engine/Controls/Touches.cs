@@ -80,7 +80,10 @@ sealed class Touches
             return;
 
         var taps = contact.Finger?.TapCount ?? 0;
-        contact.Finger = new Finger { Index = contact.Index, Position = contact.Pixel, Start = contact.Pixel, TapCount = taps, IsDown = true };
+        contact.Finger = new Finger
+        {
+            Index = contact.Index, Position = contact.Pixel, Start = contact.Pixel, TapCount = taps, IsDown = true,
+        };
         _fingers.Add(contact.Finger);
         Raise(Down, contact.Finger);
     }

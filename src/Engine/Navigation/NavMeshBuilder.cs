@@ -66,7 +66,8 @@ public sealed record NavMeshBuilder
                 return Turned(triangles, (4 - quarters) % 4).Select(triangle => Triangle(triangle, height));
         }
 
-        throw new InvalidOperationException($"The ground at height {height} cannot be cut into triangles. Move one of its obstacles a little.");
+        throw new InvalidOperationException(
+            $"The ground at height {height} cannot be cut into triangles. Move one of its obstacles a little.");
     }
 
     static Paths64 Turned(Paths64 paths, int quarters) => quarters == 0

@@ -6,7 +6,9 @@ public partial class NetworkManager : Component
     /// <summary>Where a client connects to, and where a server listens.</summary>
     public string Address { get; set; } = "127.0.0.1";
 
-    /// <summary>Loaded when a server starts; clients load the scene that their server names. Empty plays in the scene that is there.</summary>
+    /// <summary>
+    /// Loaded when a server starts; clients load the scene that their server names. Empty plays in the scene that is there.
+    /// </summary>
     public string OnlineScene { get; set; } = "";
 
     /// <summary>Loaded when the game stops or the connection is lost, unless it is empty.</summary>

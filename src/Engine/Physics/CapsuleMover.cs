@@ -6,7 +6,8 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
     const float SteepestGround = 0.7f;
     const float Negligible = 1e-5f;
 
-    readonly CollisionFilter _filter = new(world.Collisions[capsule.SceneObject.Layer].Bits | capsule.AlsoMeets.Bits, Triggers: false, capsule);
+    readonly CollisionFilter _filter =
+        new(world.Collisions[capsule.SceneObject.Layer].Bits | capsule.AlsoMeets.Bits, Triggers: false, capsule);
     readonly float _radius = capsule.Radius;
     readonly float _halfSpine = capsule.HalfSpine;
     readonly float _skin = capsule.Skin;
@@ -88,7 +89,9 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
         return false;
     }
 
-    /// <summary>Reaches a step's height further down while grounded, so that stairs and ramps are left without a frame in the air.</summary>
+    /// <summary>
+    /// Reaches a step's height further down while grounded, so that stairs and ramps are left without a frame in the air.
+    /// </summary>
     bool Fall(float depth)
     {
         var below = Cast(Vector3.Down, depth + _stepHeight + 2 * _skin);

@@ -12,6 +12,8 @@ public enum Surface
     /// <summary>An upright veil of rising stripes that thins out towards its top.</summary>
     Curtain,
 
-    /// <summary>A lying veil of running chevrons, seen only near "_Player" (position and radius); "_flippRotation" 1 turns them round.</summary>
+    /// <summary>
+    /// A lying veil of running chevrons, seen only near "_Player" (position and radius); "_flippRotation" 1 turns them round.
+    /// </summary>
     Chevrons,
 }

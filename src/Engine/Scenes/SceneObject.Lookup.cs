@@ -75,5 +75,6 @@ public sealed partial class SceneObject
 
     public bool IsOrIsBelow(SceneObject other) => this == other || (_parent?.IsOrIsBelow(other) ?? false);
 
-    SceneObject? ParentToSearch(bool inactive) => inactive || _parent is null || _parent.Active ? _parent : _parent.ParentToSearch(inactive);
+    SceneObject? ParentToSearch(bool inactive) =>
+        inactive || _parent is null || _parent.Active ? _parent : _parent.ParentToSearch(inactive);
 }

@@ -36,7 +36,9 @@ public static class Scenes
 
     public static bool IsLoaded(string path) => Get(path) is not null;
 
-    /// <summary>The first such component in the loaded scenes, then among the kept objects. It walks them all: not for every frame.</summary>
+    /// <summary>
+    /// The first such component in the loaded scenes, then among the kept objects. It walks them all: not for every frame.
+    /// </summary>
     public static T? Find<T>(bool inactive = true) where T : class
     {
         foreach (var scene in World.Scenes)

@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Steps every live component of one class in a stage of its own. The class asks <see cref="App.One{T}"/> for its runner.</summary>
+/// <summary>
+/// Steps every live component of one class in a stage of its own. The class asks <see cref="App.One{T}"/> for its runner.
+/// </summary>
 abstract class StageRunner<T> where T : Component
 {
     readonly List<T> _due = [];

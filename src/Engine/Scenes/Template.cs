@@ -13,7 +13,9 @@ public class Template(string name, Func<SceneObject> make)
         return tree;
     }
 
-    /// <summary>A fresh tree in the scene, not injected: <see cref="Context.Create(Template, SceneObject?, Pose?, bool)"/> does both.</summary>
+    /// <summary>
+    /// A fresh tree in the scene, not injected: <see cref="Context.Create(Template, SceneObject?, Pose?, bool)"/> does both.
+    /// </summary>
     /// <param name="at">Its pose in the world; without one it keeps the authored pose against its parent.</param>
     public SceneObject Create(SceneObject? parent = null, Pose? at = null, bool active = true) =>
         Place(Make(), parent, Scenes.Active, at, active, null);
@@ -48,12 +50,15 @@ public class Template(string name, Func<SceneObject> make)
 /// <summary>A template whose copies are known by one of their components.</summary>
 public sealed class Template<T>(string name, Func<SceneObject> make) : Template(name, make) where T : class
 {
-    /// <summary>For recipes that give a component of the root: one with an object of its own, or one that needs only a bare object.</summary>
+    /// <summary>
+    /// For recipes that give a component of the root: one with an object of its own, or one that needs only a bare object.
+    /// </summary>
     public Template(string name, Func<Component> make) : this(name, () => ObjectOf(name, make()))
     {
     }
 
-    public new T Create(SceneObject? parent = null, Pose? at = null, bool active = true) => base.Create(parent, at, active).Need<T>(In.Children);
+    public new T Create(SceneObject? parent = null, Pose? at = null, bool active = true) =>
+        base.Create(parent, at, active).Need<T>(In.Children);
 
     static SceneObject ObjectOf(string name, Component component) => component.SceneObject ?? new SceneObject(name) { component };
 }

@@ -29,7 +29,8 @@ sealed class World
 
     public void Register(string path, Action<Scene> build) => _recipes[path] = build;
 
-    public string? Resolve(string path) => _recipes.ContainsKey(path) ? path : _recipes.Keys.FirstOrDefault(known => Scene.NameOf(known) == path);
+    public string? Resolve(string path) =>
+        _recipes.ContainsKey(path) ? path : _recipes.Keys.FirstOrDefault(known => Scene.NameOf(known) == path);
 
     public Scene? Get(string path) => Scenes.Find(scene => scene.Path == path || scene.Name == path);
 

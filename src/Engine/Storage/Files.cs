@@ -23,6 +23,10 @@ public static class Files
         File.Move(beside, whole, overwrite: true);
     }
 
+    /// <summary>Whether an error says that a saved file is damaged or out of reach, rather than that the program is wrong.</summary>
+    public static bool IsUnreadable(Exception error) =>
+        error is IOException or InvalidDataException or InvalidCastException or UnauthorizedAccessException;
+
     /// <summary>Moves a file that cannot be read out of the way of the next save, and tells the player where it went.</summary>
     public static void KeepAside(string path, Exception reason)
     {

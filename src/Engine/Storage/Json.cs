@@ -24,7 +24,8 @@ public static class Json
     /// <summary>Also writes properties without a setter, which reading ignores.</summary>
     public static string WriteWithDerived(object value) => JsonSerializer.Serialize(value, value.GetType(), WithDerived);
 
-    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Stored) ?? throw new JsonException("The text holds no value.");
+    public static T Read<T>(string text) =>
+        JsonSerializer.Deserialize<T>(text, Stored) ?? throw new JsonException("The text holds no value.");
 
     /// <summary>Overwrites those members of an existing object that the text names.</summary>
     public static void ReadInto(string text, object target)

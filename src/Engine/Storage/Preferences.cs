@@ -87,7 +87,7 @@ public static class Preferences
             {
                 return Path.Exists(Files.Whole(FileName)) ? Records.Read<Dictionary<string, object>>(Files.Read(FileName)) ?? [] : [];
             }
-            catch (Exception error) when (error is IOException or InvalidDataException or InvalidCastException or UnauthorizedAccessException)
+            catch (Exception error) when (Files.IsUnreadable(error))
             {
                 Files.KeepAside(FileName, error);
                 return [];

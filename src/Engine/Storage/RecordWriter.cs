@@ -96,7 +96,8 @@ sealed class RecordWriter(BinaryWriter writer)
     {
         if (Records.TypeNamed(type.Name, Nullable.GetUnderlyingType(declared) ?? declared) != type)
         {
-            throw new NotSupportedException($"A {type.Name} cannot be stored as a {declared.Name}: call Records.Register<{type.Name}>() first.");
+            throw new NotSupportedException(
+                $"A {type.Name} cannot be stored as a {declared.Name}: call Records.Register<{type.Name}>() first.");
         }
 
         Begin(tag).Write(type.Name);

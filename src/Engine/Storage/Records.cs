@@ -34,10 +34,8 @@ public static class Records
     /// <exception cref="InvalidCastException">They hold a value of another type.</exception>
     public static T? Read<T>(ReadOnlySpan<byte> content)
     {
-        if (content.Length <= ChecksumSize || Checksum(content[..^ChecksumSize]) != BinaryPrimitives.ReadUInt32LittleEndian(content[^ChecksumSize..]))
-        {
+        if (!IsWhole(content))
             throw new InvalidDataException("the content is cut short or damaged");
-        }
 
         try
         {
@@ -64,7 +62,12 @@ public static class Records
     /// <summary>A field and a property of one name are stored alike, so that one can become the other.</summary>
     internal static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
-    internal static Type[] ItemTypesOf(Type collection) => collection.IsArray ? [collection.GetElementType()!] : collection.GenericTypeArguments;
+    internal static Type[] ItemTypesOf(Type collection) =>
+        collection.IsArray ? [collection.GetElementType()!] : collection.GenericTypeArguments;
+
+    static bool IsWhole(ReadOnlySpan<byte> content) =>
+        content.Length > ChecksumSize &&
+        Checksum(content[..^ChecksumSize]) == BinaryPrimitives.ReadUInt32LittleEndian(content[^ChecksumSize..]);
 
     static uint Checksum(ReadOnlySpan<byte> bytes)
     {

@@ -5,12 +5,14 @@ public static class PoseTweens
 {
     extension(SceneObject target)
     {
-        public Tween MoveTo(Vector3 end, float seconds) => Tween.To(() => target.Position, value => target.Position = value, end, seconds, target);
+        public Tween MoveTo(Vector3 end, float seconds) =>
+            Tween.To(() => target.Position, value => target.Position = value, end, seconds, target);
 
         public Tween MoveLocalTo(Vector3 end, float seconds) =>
             Tween.To(() => target.LocalPosition, value => target.LocalPosition = value, end, seconds, target);
 
-        public Tween TurnTo(Quaternion end, float seconds) => Tween.To(() => target.Rotation, value => target.Rotation = value, end, seconds, target);
+        public Tween TurnTo(Quaternion end, float seconds) =>
+            Tween.To(() => target.Rotation, value => target.Rotation = value, end, seconds, target);
 
         public Tween TurnLocalTo(Quaternion end, float seconds) =>
             Tween.To(() => target.LocalRotation, value => target.LocalRotation = value, end, seconds, target);

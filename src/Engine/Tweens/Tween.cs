@@ -51,7 +51,8 @@ public abstract class Tween : IPending
         new ValueTween<T>(get, set, end, seconds, target);
 
     /// <summary>Tells the eased share of the way, from 0 to 1.</summary>
-    public static Tween Progress(Action<float> show, float seconds, object? target = null) => To(static () => 0f, show, 1f, seconds, target);
+    public static Tween Progress(Action<float> show, float seconds, object? target = null) =>
+        To(static () => 0f, show, 1f, seconds, target);
 
     public static TweenSequence Sequence(object? target = null) => new(target);
 
@@ -202,7 +203,8 @@ public abstract class Tween : IPending
 
     internal void TellDone() => Log.Guard(_onDone, Target);
 
-    private protected float Eased(float share) => _curve?.Evaluate(share * _curve.LastTime) ?? (share >= 1 ? 1 : _ease.At(share, _overshoot));
+    private protected float Eased(float share) =>
+        _curve?.Evaluate(share * _curve.LastTime) ?? (share >= 1 ? 1 : _ease.At(share, _overshoot));
 
     private protected virtual void Begin()
     {

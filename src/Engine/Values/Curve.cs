@@ -29,6 +29,7 @@ public sealed class Curve(params (float Time, float Value)[] keys)
             next++;
 
         var before = Math.Max(next - 1, 0);
-        return (keys[before].Value, keys[next].Value, time >= keys[next].Time ? 1 : Maths.InverseLerp(keys[before].Time, keys[next].Time, time));
+        var share = time >= keys[next].Time ? 1 : Maths.InverseLerp(keys[before].Time, keys[next].Time, time);
+        return (keys[before].Value, keys[next].Value, share);
     }
 }

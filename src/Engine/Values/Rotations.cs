@@ -68,7 +68,8 @@ public static class Rotations
         public static float Angle(Quaternion a, Quaternion b) =>
             MathF.Abs(Quaternion.Dot(a, b)) is < 0.999999f and var alike ? 2 * MathF.Acos(alike) * Maths.RadiansToDegrees : 0;
 
-        public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float share) => Quaternion.Slerp(from, to, Maths.Clamp01(share));
+        public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float share) =>
+            Quaternion.Slerp(from, to, Maths.Clamp01(share));
 
         public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees) =>
             Quaternion.Angle(from, to) is > 0 and var angle ? Quaternion.SlerpClamped(from, to, degrees / angle) : to;

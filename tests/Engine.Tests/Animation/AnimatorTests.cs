@@ -68,7 +68,8 @@ public sealed class AnimatorTests : TestApp
 
     sealed class Crane(string counter) : AnimatorController
     {
-        public override IReadOnlyList<AnimatorParameter> Parameters { get; } = [new("Lift", ParameterKind.Float, 1), new(counter, ParameterKind.Int)];
+        public override IReadOnlyList<AnimatorParameter> Parameters { get; } =
+            [new("Lift", ParameterKind.Float, 1), new(counter, ParameterKind.Int)];
 
         public override IReadOnlyList<AnimatorState> States { get; } = [new("Idle"), new("Busy")];
 

@@ -65,5 +65,8 @@ public sealed class CameraTests : IDisposable
     }
 
     VirtualCamera Follow(float side) => Scenes.Active.Add(
-        new VirtualCamera { Follow = _fighter, LookAt = _fighter, Shoulder = new(side, 0), Distance = 3, WallMask = LayerMask.Of(WallLayer) });
+        new VirtualCamera
+        {
+            Follow = _fighter, LookAt = _fighter, Shoulder = new(side, 0), Distance = 3, WallMask = LayerMask.Of(WallLayer),
+        });
 }

@@ -13,7 +13,12 @@ public sealed class PointerTests : IDisposable
     public void Rays_go_front_to_back_and_lifted_cards_stay_in_their_canvas()
     {
         Scenes.Active.Add(new Canvas("Dialogue", 102) { Button("scrim") }.As(out var dialogue));
-        Scenes.Active.Add(new Canvas("Heroes", 101) { Button("103").With(b => b.Order = 103), Button("102").With(b => b.Order = 102), Button("plain") });
+        Scenes.Active.Add(new Canvas("Heroes", 101)
+        {
+            Button("103").With(b => b.Order = 103),
+            Button("102").With(b => b.Order = 102),
+            Button("plain"),
+        });
         Assert.Equal(["scrim", "103", "102", "plain"], Hits());
 
         dialogue.Interactable = false;
@@ -78,7 +83,8 @@ public sealed class PointerTests : IDisposable
         }
     }
 
-    Button Button(string name) => new Button(ButtonStyle.Bare, at: At.Sized(100, 100)).Named(name).With(b => b.Clicked += () => _heard.Add(name));
+    Button Button(string name) =>
+        new Button(ButtonStyle.Bare, at: At.Sized(100, 100)).Named(name).With(b => b.Clicked += () => _heard.Add(name));
 
     static IEnumerable<string> Hits()
     {

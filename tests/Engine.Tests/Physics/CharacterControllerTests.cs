@@ -93,7 +93,8 @@ public sealed class CharacterControllerTests : PhysicsYard
         foreach (var yaw in new[] { 0, 90, 180, 270 })
             Block(Quaternion.Euler(0, yaw, 0) * new Vector3(0, 2, 8), new(17, 4, 0.2f), new(0, yaw, 0));
         var covers = Enumerable.Range(0, 14)
-            .Select(_ => Block(new(dice.Range(-7f, 7), 0.5f, dice.Range(-7f, 5)), new(dice.Range(1f, 3), 1, 0.4f), new(0, dice.Range(0, 180), 0)))
+            .Select(_ => Block(
+                new(dice.Range(-7f, 7), 0.5f, dice.Range(-7f, 5)), new(dice.Range(1f, 3), 1, 0.4f), new(0, dice.Range(0, 180), 0)))
             .ToList();
         var walkers = Enumerable.Range(0, 8).Select(i => Walker(new(i - 4, 0, 7.2f))).ToList();
 

@@ -62,15 +62,24 @@ public sealed class QueryTests : PhysicsYard
     public void Turned_boxes_overlap_by_their_shapes_and_not_by_their_bounds(float yaw, int expected)
     {
         Block(new(0, 3, 0), new(2, 2, 2));
-        Assert.Equal(expected, Physics.Overlap(new Box(new(1.8f, 3, 1.8f), Vector3.One), Quaternion.Euler(0, yaw, 0), Solids, new Collider[4]));
+        var box = new Box(new(1.8f, 3, 1.8f), Vector3.One);
+        Assert.Equal(expected, Physics.Overlap(box, Quaternion.Euler(0, yaw, 0), Solids, new Collider[4]));
     }
 
     [Fact]
     public void A_volume_tells_of_enter_stay_and_exit_also_when_the_visitor_is_switched_off()
     {
-        var news = Place(new Collider { Half = Vector3.One, Trigger = true, Watches = Solids }, new(0, 5, 0)).SceneObject.Add(new TriggerNews());
+        var trigger = Place(new Collider { Half = Vector3.One, Trigger = true, Watches = Solids }, new(0, 5, 0));
+        var news = trigger.SceneObject.Add(new TriggerNews());
         var visitor = Place(new CharacterController(), new(0, 4, 0));
-        Action[] changes = [() => { }, () => { }, () => visitor.Enabled = false, () => visitor.Enabled = true, () => visitor.SceneObject.Destroy()];
+        Action[] changes =
+        [
+            () => { },
+            () => { },
+            () => visitor.Enabled = false,
+            () => visitor.Enabled = true,
+            () => visitor.SceneObject.Destroy(),
+        ];
         foreach (var change in changes)
         {
             change();

@@ -58,6 +58,7 @@ public class RenderingTests
         test.Run(19);
         Assert.Same(hole, Effects.Playing[0].Effect);
 
-        static Effect Lasting(float seconds) => new([new() { Shape = ParticleShape.Mark, Life = seconds, Size = Curve.Linear, Colour = new() }]);
+        static Effect Lasting(float seconds) =>
+            new([new() { Shape = ParticleShape.Mark, Life = seconds, Size = Curve.Linear, Colour = new() }]);
     }
 }

@@ -10,7 +10,8 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void A_copy_can_be_set_up_between_its_creation_and_its_start()
     {
-        var template = new Template<Probe>("Pair", () => new SceneObject { new Probe("a", _heard), new SceneObject { new Probe("b", _heard) } });
+        var template = new Template<Probe>("Pair", () =>
+            new SceneObject { new Probe("a", _heard), new SceneObject { new Probe("b", _heard) } });
         var probe = template.Create(active: false);
         Assert.Equal("", Heard());
 

@@ -6,7 +6,8 @@ public sealed class GrenadeTests : FiringRange
     void SetOff(GrenadeType kind, Vector3 place)
     {
         var index = Get<GranadeManger>().IndexOfSettings(Get<GrenadeListSO>().GetGrenadeSettings(kind)!);
-        Player.SceneObject.Need<Thrower>().SpawnAndThrowGrenade(Origin + place + Vector3.Up * 0.3f, default, Vector3.Down * 12, 0.3f, index, 0);
+        var start = Origin + place + Vector3.Up * 0.3f;
+        Player.SceneObject.Need<Thrower>().SpawnAndThrowGrenade(start, default, Vector3.Down * 12, 0.3f, index, 0);
         RunUntil(() => Scenes.Find<GranadeBase>() is null);
         Step();
     }
@@ -17,7 +18,9 @@ public sealed class GrenadeTests : FiringRange
     [InlineData(2.1f, null)]
     public void Cooking_shortens_the_fuse_until_it_puts_the_grenade_away(float cookedSeconds, float? fuseSeconds)
     {
-        var (used, blasts, shots) = (new EventLog<LocalGrenadeUsedEvent>(), new EventLog<ServerGrenadeExplosionEvent>(), new EventLog<ShootEvent>());
+        var used = new EventLog<LocalGrenadeUsedEvent>();
+        var blasts = new EventLog<ServerGrenadeExplosionEvent>();
+        var shots = new EventLog<ShootEvent>();
         Hold(GrenadeType.Explosion);
         Controls.Set("MouseLeft", true);
         Step();
@@ -37,7 +40,8 @@ public sealed class GrenadeTests : FiringRange
     [Fact]
     public void A_frag_hits_everyone_in_the_open_once_and_nobody_behind_a_wall()
     {
-        PlayerTeamController[] fighters = [Dummy(new(0.8f, 0, 10)), Dummy(new(0, 0, 13), team: 1), Dummy(new(-2, 0, 10)), Dummy(new(7, 0, 10))];
+        PlayerTeamController[] fighters =
+            [Dummy(new(0.8f, 0, 10)), Dummy(new(0, 0, 13), team: 1), Dummy(new(-2, 0, 10)), Dummy(new(7, 0, 10))];
         Block(new Vector3(-1, 0, 10), new Vector3(0.3f, 3, 4), GameLayers.Wall);
         var hits = new EventLog<ServerPlayerDealDamageEvent>();
         SetOff(GrenadeType.Explosion, new Vector3(0, 0, 10));

@@ -64,7 +64,8 @@ public sealed class ShootingTests : FiringRange
         Tap("MouseLeft");
 
         Assert.Equal(150 - 34, Life(target));
-        Assert.DoesNotContain(Scenes.Live<EffectPlayer>().ToArray(), effect => effect.SceneObject.Parent?.Name == WeaponTemplates.BulletHole);
+        var playing = Scenes.Live<EffectPlayer>().ToArray();
+        Assert.DoesNotContain(playing, effect => effect.SceneObject.Parent?.Name == WeaponTemplates.BulletHole);
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public sealed class VitalsTests : FiringRange
     [InlineData(0, 20, 50, false, 0, -30, 20)]
     [InlineData(50, 100, 20, true, 20, 100, 30)]
     [InlineData(50, 100, -5, false, 50, 100, 0)]
-    public void Armour_takes_a_hit_first(float armour, float health, float damage, bool head, float armourLeft, float healthLeft, float absorbed)
+    public void Armour_takes_a_hit_first(
+        float armour, float health, float damage, bool head, float armourLeft, float healthLeft, float absorbed)
     {
         Vitals.ServerSetMaxHpAndArmor(health, armour);
         var hits = new EventLog<ServerPlayerDealDamageEvent>();

@@ -41,7 +41,8 @@ public sealed class WeaponTests : TestGame
     [InlineData(12, 10, false, true, 2, 0)]
     [InlineData(6, 3, false, false, 3, 0)]
     [InlineData(25, 10, true, true, 10, 15)]
-    public void A_reload_moves_rounds_from_the_reserve_at_its_end(int maxAmmo, int shots, bool infinite, bool starts, int magazine, int reserve)
+    public void A_reload_moves_rounds_from_the_reserve_at_its_end(
+        int maxAmmo, int shots, bool infinite, bool starts, int magazine, int reserve)
     {
         var weapon = Raised(Gun with { MaxAmmo = maxAmmo });
         for (var shot = 0; shot < shots; shot++)

@@ -88,7 +88,8 @@ public sealed class LeagueTests : IDisposable
         Start(_game.App.UtcNow);
 
         Assert.Equal(1, Position.UserSubLeagueIndex);
-        Assert.Equal([(0, 1), (1, -1)], _game.Get<LeagueHistoryDataService>().Data.LeagueHistory.Select(entry => (entry.SubLeagueIndex, entry.Place)));
+        var history = _game.Get<LeagueHistoryDataService>().Data.LeagueHistory;
+        Assert.Equal([(0, 1), (1, -1)], history.Select(entry => (entry.SubLeagueIndex, entry.Place)));
         var day = _game.Get<LeagueCycleTracker>().Data.Data!;
         Assert.Equal((0, 1, 20), (day.LastDaySubleague, day.PlayerRanking.Ranking.Rank, day.LastKnownRankingList.Count));
     }

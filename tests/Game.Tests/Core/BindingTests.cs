@@ -28,5 +28,6 @@ public class BindingTests
         Assert.Empty(game.Errors);
     }
 
-    static void ResolveAll(Context context) => Assert.All(context.Bindings, binding => Assert.NotNull(context.Find(binding.Contract, binding.Id)));
+    static void ResolveAll(Context context) =>
+        Assert.All(context.Bindings, binding => Assert.NotNull(context.Find(binding.Contract, binding.Id)));
 }

@@ -110,7 +110,8 @@ public sealed class GenericWidgetTests : IDisposable
         var plate = new Panel(T.Hi, At.Centre(100, 100)) { RayTarget = true };
         Scenes.Active.Add(new Canvas("Buttons") { plate.Holding(new UIGraphicsPressedColor { _targetGraphics = [plate] }) });
         Time.Scale = 0;
-        Assert.Equal([Colour.Grey, Colour.White, Colour.Grey, Colour.White], [Tint(0, true), Tint(200, true), Tint(0, true), Tint(0, false)]);
+        Colour[] tints = [Tint(0, true), Tint(200, true), Tint(0, true), Tint(0, false)];
+        Assert.Equal([Colour.Grey, Colour.White, Colour.Grey, Colour.White], tints);
 
         Colour Tint(float aside, bool down)
         {

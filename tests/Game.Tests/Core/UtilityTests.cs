@@ -4,7 +4,10 @@ public class UtilityTests
 {
     public static TheoryData<object, object> Cases => new()
     {
-        { "1st 2nd 3rd 4th 11th 13th 21st 111st 0th", string.Join(' ', new[] { 1, 2, 3, 4, 11, 13, 21, 111, 0 }.Select(Numericals.EnglishOrdinalNumber)) },
+        {
+            "1st 2nd 3rd 4th 11th 13th 21st 111st 0th",
+            string.Join(' ', new[] { 1, 2, 3, 4, 11, 13, 21, 111, 0 }.Select(Numericals.EnglishOrdinalNumber))
+        },
         { "-1,234", StringFormat.FormatWithCommas(-1234) },
         { "1  234  567", StringFormat.FormatWithSpace(1234567) },
         { "Sunday", DaysOfTheWeek.GetName(7) },
@@ -20,7 +23,10 @@ public class UtilityTests
         { 3f, Utilities.DistancePointLine(new(9, 3, 0), Vector3.UnitX, new(4, 0, 0)) },
         { -1, Utilities.AngleDir(Vector3.Forward, Vector3.Left, Vector3.Up) },
         { "<2, 0, 5>", Whole(Utilities.ShiftLine(Vector3.Zero, new(0, 0, 5), 2).P2) },
-        { "<1, 0, 1>", Whole(Utilities.CheckSpacesInRange([new(1, 0, 1), new(2, 0, 1), Vector3.Back], default, Vector3.UnitZ, 41).Single()) },
+        {
+            "<1, 0, 1>",
+            Whole(Utilities.CheckSpacesInRange([new(1, 0, 1), new(2, 0, 1), Vector3.Back], default, Vector3.UnitZ, 41).Single())
+        },
     };
 
     [Theory]
@@ -69,7 +75,8 @@ public class UtilityTests
     [InlineData("{\n\"Speed\" 1}", "line 2: this is no JSON.")]
     public void A_mistake_in_the_data_is_told_with_its_place(string json, string message)
     {
-        var error = Assert.Throws<DataException>(() => new ValueReader("sample.json").Read(typeof(Sample), DataFiles.Parse(json, "sample.json"), "Sample"));
+        var reader = new ValueReader("sample.json");
+        var error = Assert.Throws<DataException>(() => reader.Read(typeof(Sample), DataFiles.Parse(json, "sample.json"), "Sample"));
         Assert.StartsWith($"Data/sample.json, {message}", error.Message);
     }
 

@@ -31,7 +31,9 @@ public sealed class PosingTests : TestGame
     [InlineData(1.3f)]
     public void Aiming_from_a_crouch_brings_the_muzzle_over_the_cover(float cover)
     {
-        var puppet = new Puppet("jackson").With(Param.IsCrouching).With(Param.CoverHeight, cover).Play(0.3f).With(Param.IsAiming).Play(0.2f);
+        var puppet = new Puppet("jackson")
+            .With(Param.IsCrouching).With(Param.CoverHeight, cover).Play(0.3f)
+            .With(Param.IsAiming).Play(0.2f);
         Assert.InRange(puppet.Model.Find("Muzzle")!.Position.Y, cover + 0.03f, cover + 0.25f);
     }
 
@@ -104,14 +106,17 @@ public sealed class PosingTests : TestGame
     [Fact]
     public void Bodies_come_to_rest_on_the_floor_and_on_their_own_side_of_a_wall()
     {
-        Scenes.Active.Add(new SceneObject { Layer = GameLayers.Floor }).Add(new Collider { Centre = new(0, -0.5f, 0), Half = new(20, 0.5f, 20) });
-        Scenes.Active.Add(new SceneObject { Layer = GameLayers.Wall }).Add(new Collider { Centre = new(0, 2, -0.6f), Half = new(20, 2, 0.1f) });
+        Scenes.Active.Add(new SceneObject { Layer = GameLayers.Floor })
+            .Add(new Collider { Centre = new(0, -0.5f, 0), Half = new(20, 0.5f, 20) });
+        Scenes.Active.Add(new SceneObject { Layer = GameLayers.Wall })
+            .Add(new Collider { Centre = new(0, 2, -0.6f), Half = new(20, 2, 0.1f) });
         var puppets = Enumerable.Range(0, 30).Select(index => new Puppet().With(Param.IsCrouching, index % 2).Play(0.4f)).ToList();
         foreach (var puppet in puppets)
         {
             var force = new RagdollWeaponForce { Force = App.Random.Range(0f, 170), UpwardsModifier = 2 };
             puppet.Model.Need<PlayerRagdollController>().SetRagdollEnabled(true);
-            puppet.Model.Need<PlayerRagdollController>().ApplyForce(new(puppet.BoneAt(HumanBone.Chest), App.Random.OnUnitCircle.OnFloor, force));
+            var shot = new RagdollForce(puppet.BoneAt(HumanBone.Chest), App.Random.OnUnitCircle.OnFloor, force);
+            puppet.Model.Need<PlayerRagdollController>().ApplyForce(shot);
         }
 
         Run(3);
@@ -120,7 +125,8 @@ public sealed class PosingTests : TestGame
         Assert.All(puppets, puppet =>
         {
             Assert.InRange(puppet.BoneAt(HumanBone.Hips).Y, 0.03f, 0.4f);
-            Assert.All([HumanBone.Hips, HumanBone.Head, HumanBone.FootL, HumanBone.FootR], bone => Assert.InRange(puppet.BoneAt(bone).Z, -0.55f, 4));
+            HumanBone[] outermost = [HumanBone.Hips, HumanBone.Head, HumanBone.FootL, HumanBone.FootR];
+            Assert.All(outermost, bone => Assert.InRange(puppet.BoneAt(bone).Z, -0.55f, 4));
         });
     }
 
@@ -132,8 +138,10 @@ public sealed class PosingTests : TestGame
 
         void Act()
         {
-            puppet.Play(1, ahead: 6).Doing(BodyMove.Slide).Play(0.5f, ahead: 7).Doing(BodyMove.Roll).Play(0.5f, right: 7).Doing(BodyMove.None);
-            puppet.With(Param.IsAiming).With(Param.IsShoot).Play(0.5f).With(Param.Reloading).Play(1).With(Param.Reloading, 0).With(Param.IsAiming, 0);
+            puppet.Play(1, ahead: 6).Doing(BodyMove.Slide).Play(0.5f, ahead: 7);
+            puppet.Doing(BodyMove.Roll).Play(0.5f, right: 7).Doing(BodyMove.None);
+            puppet.With(Param.IsAiming).With(Param.IsShoot).Play(0.5f);
+            puppet.With(Param.Reloading).Play(1).With(Param.Reloading, 0).With(Param.IsAiming, 0);
         }
     }
 }

@@ -67,9 +67,13 @@ public sealed class HudWidgetTests : IDisposable
     [Fact]
     public void The_round_board_marks_each_win_and_skips_rounds_it_has_no_place_for()
     {
-        Template<UITeamRoundItem> item = new("Round", () => new UITeamRoundItem { _roundNumber = new Label(T.Tag), _skullImage = new Panel(T.Hi) });
+        Template<UITeamRoundItem> item = new("Round", () =>
+            new UITeamRoundItem { _roundNumber = new Label(T.Tag), _skullImage = new Panel(T.Hi) });
         UITeamRound Row() => new() { _itemTemplate = item, _parent = new Widget(), _roundsWon = new Label(T.Score) };
-        var board = new UIRoundDisplay { _blueTeam = Row(), _redTeam = Row(), _blueWinsText = new(), _redWinsText = new(), _content = new() };
+        var board = new UIRoundDisplay
+        {
+            _blueTeam = Row(), _redTeam = Row(), _blueWinsText = new(), _redWinsText = new(), _content = new(),
+        };
         string Read(UITeamRound row) =>
             string.Concat(row._parent.SceneObject.GetAll<UITeamRoundItem>(In.Children).Select(it => it._skullImage.Active ? 'x' : '-'))
             + row._roundsWon.Text;
@@ -102,7 +106,10 @@ public sealed class HudWidgetTests : IDisposable
     {
         Panel[] segments = [new(T.Hi), new(T.Hi), new(T.Hi)];
         var gauge = new Widget();
-        Scenes.Active.Add(new UIComboProgress { _canvasGroup = gauge, _segments = segments, _regeneratingColor = T.Mid, _fullColor = T.Volt });
+        Scenes.Active.Add(new UIComboProgress
+        {
+            _canvasGroup = gauge, _segments = segments, _regeneratingColor = T.Mid, _fullColor = T.Volt,
+        });
 
         Post(new SlidesEnergyUpdatedEvent(0, 0, CurrentComboEnergy: 1.5f, MaxComboEnergy: 3));
         _game.Run(1);

@@ -16,7 +16,8 @@ public class MatchHudTests
             {
                 "introduction" => ["Points to win", $"{tour.Mode.GameModeSettings.MaxScore}"],
                 "shop" or "warm-up" => ["Get ready"],
-                "fight" => ["Push the line", $"{MathF.Ceiling(vitals.CurrentHealth)}", $"{tour.Player.WeaponController.CurrentWeapon!.Bullets}"],
+                "fight" =>
+                    ["Push the line", $"{MathF.Ceiling(vitals.CurrentHealth)}", $"{tour.Player.WeaponController.CurrentWeapon!.Bullets}"],
                 "reload" => ["Reloading"],
                 "death" or "watching" => ["Back in"],
                 _ => [$"{tour.Mode.Team1Points}", $"{tour.Mode.Team2Points}"],
@@ -42,8 +43,12 @@ public class MatchHudTests
 
         var points = Scenes.Find<UIYardModePoints>()!;
         Assert.Equal(("2", "1"), (points._playerTeamScore.Text, points._enemyTeamScore.Text));
-        IEnumerable<YardZone> zones = team == 1 ? tour.Mode.ZonesFromTeam1Side(includeBase: false) : tour.Mode.ZonesFromTeam2Side(includeBase: false);
-        IEnumerable<Panel> tiles = Scenes.FindAll<UiPillartItem>().Select(tile => tile._progressImage).OrderBy(tile => tile.ScreenPosition.X);
+        IEnumerable<YardZone> zones = team == 1
+            ? tour.Mode.ZonesFromTeam1Side(includeBase: false)
+            : tour.Mode.ZonesFromTeam2Side(includeBase: false);
+        IEnumerable<Panel> tiles = Scenes.FindAll<UiPillartItem>()
+            .Select(tile => tile._progressImage)
+            .OrderBy(tile => tile.ScreenPosition.X);
         Assert.Equal(
             zones.Select(zone => (int)zone.Ownership == team ? T.Blue : zone.Ownership == 0 ? default : T.Red),
             tiles.Select(tile => tile.Fill > 0 ? tile.Colour : default));
@@ -93,7 +98,8 @@ public class MatchHudTests
         host.RunUntil(() => host.Mode.TeamPlayers.Count == 7 && host.Mode.GetTeamZonesCount(Ownership.Team1) > 0);
         var client = network.Join(RemoteMatch.PortOf(host));
         (int Faces, int Tags) Seen() => client.Do(() =>
-            (Shown<Button>().Count(face => face.Get<UIAvatar>() is not null), Scenes.FindAll<UINickItem>().Count(tag => tag.Player.Exists())));
+            (Shown<Button>().Count(face => face.Get<UIAvatar>() is not null),
+                Scenes.FindAll<UINickItem>().Count(tag => tag.Player.Exists())));
 
         network.RunUntil(() => Seen() == (8, 7));
         Assert.Contains(client.Do(() => Scenes.FindAll<UiPillartItem>()), tile => tile._progressImage.Fill > 0);

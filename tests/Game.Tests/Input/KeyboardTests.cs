@@ -97,7 +97,9 @@ public sealed class KeyboardTests : FiringRange
     [Fact]
     public void The_shared_perk_key_asks_only_for_the_perk_that_the_fighter_has()
     {
-        var (mines, shields, teleports) = (new EventLog<MineInputEvent>(), new EventLog<ShieldInputEvent>(), new EventLog<TeleportInputEvent>());
+        var mines = new EventLog<MineInputEvent>();
+        var shields = new EventLog<ShieldInputEvent>();
+        var teleports = new EventLog<TeleportInputEvent>();
         foreach (var perk in (Perk[])[Perk.Mine, Perk.Shield, Perk.Shield | Perk.Eco])
         {
             Post(new LocalEquippedPerkUpdatedEvent(perk));

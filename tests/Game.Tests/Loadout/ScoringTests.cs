@@ -64,7 +64,8 @@ public sealed class ScoringTests : IDisposable
         Assert.Equal([new(Start, Start + Rules.TeamMateKillFame)], announced);
 
         Play("ma! am");
-        Assert.Equal(Start + Rules.TeamMateKillFame + Rules.KillFame + Rules.HeadShotFameReward + Rules.DeathFame, announced[^1].CurrentFame);
+        var expected = Start + Rules.TeamMateKillFame + Rules.KillFame + Rules.HeadShotFameReward + Rules.DeathFame;
+        Assert.Equal(expected, announced[^1].CurrentFame);
         Assert.True(Me.Data.Money > money + Rules.HeadShotMoneyReward, "The victim's zone pays for the kill.");
         Assert.Equal(Me.Data.Money, _match.Player.Get<PlayerMoneyManager>()!.Money);
     }
@@ -98,7 +99,8 @@ public sealed class ScoringTests : IDisposable
 
         var record = _match.Get<MatchData>();
         Assert.Equal((1, 3, 2), (record.TeamBlueScore, record.TeamRedScore, record.WinnerTeamId));
-        Assert.Equal([Me.UserId, .. Ledgers.Except([Me]).Select(ledger => ledger.UserId)], record.MatchUserData.Select(entry => entry.User.Id));
+        var others = Ledgers.Except([Me]).Select(ledger => ledger.UserId);
+        Assert.Equal([Me.UserId, .. others], record.MatchUserData.Select(entry => entry.User.Id));
         Assert.Equal([(1, true), (2, false), (3, false), (4, false)], record.MatchUserData.Select(entry => (entry.Position, entry.MVP)));
     }
 
@@ -114,7 +116,8 @@ public sealed class ScoringTests : IDisposable
             if (float.TryParse(step, out var seconds))
                 _match.Run(seconds);
             else
-                Post(new ServerPlayerKilledEvent(who[step[1]].Data.TeamId, who[step[0]].MappedNetId, who[step[1]].MappedNetId, step.EndsWith('!')));
+                Post(new ServerPlayerKilledEvent(
+                    who[step[1]].Data.TeamId, who[step[0]].MappedNetId, who[step[1]].MappedNetId, step.EndsWith('!')));
         }
     }
 }

@@ -90,7 +90,8 @@ public sealed class MatchCourseTests : IDisposable
         RunToSummary();
 
         _course.RemoveRange(0, _course.Count - 6);
-        AssertCourse((0, "round 4 won by 0: TimeEnd"), (0, "reset"), (0, "game won by 1"), (0, "MatchEnd"), (0, "1:0"), (0, "end sequence"));
+        AssertCourse(
+            (0, "round 4 won by 0: TimeEnd"), (0, "reset"), (0, "game won by 1"), (0, "MatchEnd"), (0, "1:0"), (0, "end sequence"));
     }
 
     [Fact]
@@ -118,7 +119,9 @@ public sealed class MatchCourseTests : IDisposable
         Assert.Equal(["1:0"], _course.Select(entry => entry.What).Where(what => what.Length == 3));
     }
 
-    /// <summary>Fighters and owners by fight zone, from team 1's end; then where each team respawns, by its index in the whole line.</summary>
+    /// <summary>
+    /// Fighters and owners by fight zone, from team 1's end; then where each team respawns, by its index in the whole line.
+    /// </summary>
     [Theory]
     [InlineData("0200000", "0001000", "1102222", 1, 5)]
     [InlineData("0000001", "0000001", "1111110", 5, 8)]
@@ -180,7 +183,8 @@ public sealed class MatchCourseTests : IDisposable
         Hear<GamePhaseChangedEvent>(e => e.GamePhase == phase ? null : (phase = e.GamePhase).ToString());
         Hear<ResetRoundEvent>(_ => "reset");
         Hear<RoundStartedEvent>(e => $"round {e.Round}{(e.OverTime ? " in overtime" : "")}");
-        Hear<RoundEndedEvent>(e => $"round {e.Round} won by {e.WinnerTeamId}: {e.RoundEndReason}{(e.NextRoundIsOvertime ? ", overtime next" : "")}");
+        Hear<RoundEndedEvent>(e =>
+            $"round {e.Round} won by {e.WinnerTeamId}: {e.RoundEndReason}{(e.NextRoundIsOvertime ? ", overtime next" : "")}");
         Hear<OverTimeStartedEvent>(_ => "overtime");
         Hear<GameEndedEvent>(e => $"game won by {e.WinnerTeamId}");
         Hear<ServerMatchEndedEvent>(e => $"{e.TeamBlueZones}:{e.TeamRedZones}");

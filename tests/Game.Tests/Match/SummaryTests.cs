@@ -15,7 +15,8 @@ public sealed class SummaryTests : TestGame
     [InlineData(2, 1, false, false, "3 5")]
     [InlineData(2, 2, true, true, "3 5")]
     [InlineData(2, 0, true, false, "3 5")]
-    public void The_result_is_told_from_the_local_side_and_both_teams_can_be_reached(int team, int winner, bool onTop, bool victory, string score)
+    public void The_result_is_told_from_the_local_side_and_both_teams_can_be_reached(
+        int team, int winner, bool onTop, bool victory, string score)
     {
         this.ShowSummary(team, winner, playersATeam: 5);
         var result = Scenes.Find<UISummaryVictory>()!;
@@ -25,7 +26,8 @@ public sealed class SummaryTests : TestGame
         Assert.Equal((victory, !victory), (result._victorySign.Active, result._defeatSign.Active));
         Assert.Equal(score, $"{result._localTeam._scoreTexts[0].Text} {result._enemyTeam._scoreTexts[0].Text}");
         Assert.All(Scenes.FindAll<SummaryPosition>(), place => Assert.Equal(own.Contains(place), place.Get<Figure>(In.Children)!.Friendly));
-        Assert.All(Scenes.FindAll<SummaryPosition>(), place => Assert.Equal(own.Contains(place) ? T.BlueHi : T.RedHi, place._placetext.Colour));
+        Assert.All(Scenes.FindAll<SummaryPosition>(),
+            place => Assert.Equal(own.Contains(place) ? T.BlueHi : T.RedHi, place._placetext.Colour));
         Assert.Equal(onTop ? T.Red : T.Blue, Scenes.Find<UISummaryShowTeamButton>()!._circle.Colour);
         Assert.Empty(LayoutFaults.Find());
 

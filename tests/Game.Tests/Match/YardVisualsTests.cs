@@ -16,7 +16,8 @@ public class YardVisualsTests
         Give(match, "oooooox");
         Give(match, zones);
 
-        Assert.Equal(lines, string.Concat(match.Get<YardZoneOffsideLinesController>().VisualizerLines.Select(line => Letter(match, line.OwnerShip))));
+        var shown = match.Get<YardZoneOffsideLinesController>().VisualizerLines;
+        Assert.Equal(lines, string.Concat(shown.Select(line => Letter(match, line.OwnerShip))));
         var sign = Assert.Single(Scenes.FindAll<YardModeGuide>(inactive: false));
         Assert.Equal($"{nextZone * 10}", sign.YardText.Text);
         Assert.Equal(nextZone * 10 - 40, Ahead(match, sign.SceneObject), 0.01f);
@@ -38,7 +39,8 @@ public class YardVisualsTests
 
         match.Run(2);
         Assert.InRange(int.Parse(gate.Need<Numeral>(In.Children).Text), 3, 4);
-        match.Player.SceneObject.Need<PlayerMovementController>().Teleport(gate.Position - ahead * 0.5f + Vector3.Cross(Vector3.Up, ahead) * 6);
+        var before = gate.Position - ahead * 0.5f + Vector3.Cross(Vector3.Up, ahead) * 6;
+        match.Player.SceneObject.Need<PlayerMovementController>().Teleport(before);
         match.Player.SceneObject.Need<CharacterController>().Move(ahead);
         Assert.InRange(Ahead(match, match.Player.SceneObject), -25.5f, -25);
         var bot = Scenes.Find<BotController>()!.SceneObject;
@@ -82,7 +84,9 @@ public class YardVisualsTests
         new Pilot(match).Place(new(0, 0, team == 1 ? -34 : 34), yaw);
 
         Assert.All(Scenes.FindAll<PathController>().Select(strip => strip.Get<Renderer>()!.SharedMaterials[0]), material =>
-            Assert.Equal((new Vector4(match.Player.SceneObject.Position, 5), flipped), (material.Get("_Player"), material.Get("_flippRotation").X)));
+            Assert.Equal(
+                (new Vector4(match.Player.SceneObject.Position, 5), flipped),
+                (material.Get("_Player"), material.Get("_flippRotation").X)));
     }
 
     static TestMatch Start(int team, bool bots = false)

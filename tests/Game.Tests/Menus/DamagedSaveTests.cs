@@ -17,7 +17,8 @@ public sealed class DamagedSaveTests
         (var before, var saves) = MakeCareer(folder);
         var intact = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
         string[] files = [.. Directory.GetFiles(saves), Path.Combine(folder, "preferences.sav")];
-        Assert.Superset(new HashSet<string> { "UserData", "globalStats", "botsProfiles", "LocalLegues", "Settings" }, files.Select(Key).ToHashSet());
+        HashSet<string> usualSaves = ["UserData", "globalStats", "botsProfiles", "LocalLegues", "Settings"];
+        Assert.Superset(usualSaves, files.Select(Key).ToHashSet());
 
         foreach (var file in files)
         {

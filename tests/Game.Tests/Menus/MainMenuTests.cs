@@ -20,7 +20,8 @@ public sealed class MainMenuTests : IDisposable
         }
 
         _game.Click("Next");
-        Assert.Equal((1, 19, "#1"), (league.CurrentRank.SubLeagueIndex, league.CurrentRank.GetRank().Ranking.Rank, league._previousRankText.Text));
+        var rank = league.CurrentRank;
+        Assert.Equal((1, 19, "#1"), (rank.SubLeagueIndex, rank.GetRank().Ranking.Rank, league._previousRankText.Text));
         Assert.True(stats.SceneObject.Active);
         Assert.Null(TestProgram.Reachable("Play"));
 

@@ -24,7 +24,12 @@ public sealed class MatchmakingTests
     public void Arenas_rotate_counting_from_the_first_match()
     {
         static ScenesInfo[] Arenas(params string[] names) => [.. names.Select(name => new ScenesInfo(name, "", 1))];
-        var scenes = new ScenesSO { Default = Arenas("d")[0], PredefinedLeagueScenes = Arenas("p0", "p1", "p2"), RepeatingLeagueScenes = Arenas("r0", "r1") };
+        var scenes = new ScenesSO
+        {
+            Default = Arenas("d")[0],
+            PredefinedLeagueScenes = Arenas("p0", "p1", "p2"),
+            RepeatingLeagueScenes = Arenas("r0", "r1"),
+        };
 
         Assert.Equal(
             ["d!", "p0", "p1", "p2", "r1", "r0", "r1"],
@@ -70,7 +75,8 @@ public sealed class MatchmakingTests
     [InlineData(false, 0.1f, "Matchmaking canceled", 0.2f)]
     [InlineData(true, 0.1f, "Matchmaking canceled", 6.5f)]
     [InlineData(true, float.PositiveInfinity, "Matchmaking error: The backend does not answer.", 20.5f)]
-    public void A_player_who_cancels_gets_back_to_the_menu_and_can_search_again(bool online, float delay, string logged, float withinSeconds)
+    public void A_player_who_cancels_gets_back_to_the_menu_and_can_search_again(
+        bool online, float delay, string logged, float withinSeconds)
     {
         using var game = online ? new OnlineGame(backend => backend.SecondsToMatch = 1000) : new TestGame();
         Scenes.Register(ScenePaths.Client, _ => { });

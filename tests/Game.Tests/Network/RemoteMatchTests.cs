@@ -57,7 +57,8 @@ public sealed class RemoteMatchTests : IDisposable
         original.Play("Free Movement");
         original.Speed = 2;
         _network.Run(0.5f);
-        Assert.Equal((false, original.Layers[0].State, 2), (copy.GetBool(PlayerAnimationController.Param.IsCrouching), copy.Layers[0].State, copy.Speed));
+        var crouches = copy.GetBool(PlayerAnimationController.Param.IsCrouching);
+        Assert.Equal((false, original.Layers[0].State, 2), (crouches, copy.Layers[0].State, copy.Speed));
 
         static Animator AnimatorOf(SceneObject fighter) => fighter.Need<ZarvelNetworkAnimator>().Animator!;
     }
@@ -107,7 +108,7 @@ public sealed class RemoteMatchTests : IDisposable
         var mode = server.Get<YardModePointsManager>();
         _network.RunUntil(() => mode.Phase == GamePhase.Attack);
         server.Do(() => mode.DebugWin(2));
-        _network.RunUntil(() => first.Do(() => NewNetworkManager.ActiveSceneIsSummary) && second.Do(() => NewNetworkManager.ActiveSceneIsSummary), 60);
+        _network.RunUntil(() => ShowsSummary(first) && ShowsSummary(second), 60);
         _network.Run(3);
 
         Assert.Equal(server.Get<MatchData>().MatchUserData.Select(Row), second.Get<MatchData>().MatchUserData.Select(Row));
@@ -187,4 +188,6 @@ public sealed class RemoteMatchTests : IDisposable
                 $"model {fighter.CharacterSpawned}, weapon {fighter.WeaponController.WeaponIndex}"),
         ];
     }
+
+    static bool ShowsSummary(TestGame game) => game.Do(() => NewNetworkManager.ActiveSceneIsSummary);
 }

@@ -59,7 +59,10 @@ public sealed class StartUpTests
     [Fact]
     public void The_closed_beta_flag_stops_the_start_up_for_good()
     {
-        var closed = new OfflineCloud { AppConfig = new Dictionary<string, object> { [CloudRemoteConfigKeys.ShowClosedBetaScreen] = true } };
+        var closed = new OfflineCloud
+        {
+            AppConfig = new Dictionary<string, object> { [CloudRemoteConfigKeys.ShowClosedBetaScreen] = true },
+        };
         using var game = new TestGame(before: () => OutsideServices.Current.Cloud = closed);
         Scenes.Load(ScenePaths.ClientInit);
 

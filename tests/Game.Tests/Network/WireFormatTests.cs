@@ -10,7 +10,8 @@ public sealed class WireFormatTests
         const string One = "0000803F", Two = "00000040", Zero = "00000000";
 
         Check<User?>(null, "00");
-        Check<User?>(new User { AvatarId = 7, Fame = 9, CharacterId = null }, "01" + "0000" + "00" + "0000" + "07000000" + "0000" + "09000000");
+        var bare = new User { AvatarId = 7, Fame = 9, CharacterId = null };
+        Check<User?>(bare, "01" + "0000" + "00" + "0000" + "07000000" + "0000" + "09000000");
         Check<User?>(
             new User { Id = "a", PlayFabEntityKey = new() { Id = "b", Type = "c" }, UserName = "", CharacterId = "é" },
             "01" + "020061" + "01" + "020062" + "020063" + "0100" + Zero + "0300C3A9" + Zero);
@@ -25,7 +26,8 @@ public sealed class WireFormatTests
         Check<ItemData[]?>([new ItemData("a", (ItemType)1, 2)], "01000000" + "020061" + "01000000" + "02000000");
         Check(new PlayerAuthenticator.AuthResponseMessage(100, "a"), "64" + "020061");
         Check(new ShutdownMessage(), "");
-        Check(new MaintenanceMessage(new DateTime(2030, 1, 2, 3, 4, 5, DateTimeKind.Utc)), "1D00" + Convert.ToHexString("2030-01-02T03:04:05.0000000Z"u8));
+        var maintenance = new MaintenanceMessage(new DateTime(2030, 1, 2, 3, 4, 5, DateTimeKind.Utc));
+        Check(maintenance, "1D00" + Convert.ToHexString("2030-01-02T03:04:05.0000000Z"u8));
     }
 
     static void Check<T>(T value, string hex)

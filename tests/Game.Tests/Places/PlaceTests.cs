@@ -21,7 +21,8 @@ public class PlaceTests
             {
                 var (eye, ahead) = (zone.Middle + point.At + Vector3.Up / 2, new Pose(default, point.Turn + 7).Forward);
                 var opposite = arena.Zones[^(zone.Zone + 1)];
-                var twin = Assert.Single(opposite.PlayerSpawnPoints, other => other.At == Arena.Turned(point.At) && other.Team != point.Team);
+                var twin = Assert.Single(opposite.PlayerSpawnPoints,
+                    other => other.At == Arena.Turned(point.At) && other.Team != point.Team);
                 var twinEye = opposite.Middle + twin.At + Vector3.Up / 2;
 
                 var seen = Physics.Cast(eye, ahead, 200, solid);
@@ -36,7 +37,9 @@ public class PlaceTests
     public void Every_place_can_be_drawn()
     {
         using var test = new TestApp();
-        var rooms = Room.Names.SelectMany(name => Room.Named(name).Create(withIncluded: false).GetAll<Scenery>()).Select(scenery => scenery.Picture);
+        var rooms = Room.Names
+            .SelectMany(name => Room.Named(name).Create(withIncluded: false).GetAll<Scenery>())
+            .Select(scenery => scenery.Picture);
         foreach (var picture in rooms.Concat(Arena.All.Select(arena => arena.Picture.Value)))
             Assert.InRange(picture.Parts.Sum(part => part.Near.Vertices.Length), 100, 150_000);
     }

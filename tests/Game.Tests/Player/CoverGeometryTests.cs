@@ -41,7 +41,8 @@ public sealed class CoverGeometryTests : TestApp
         Cover(new(width, 1, 1), new(0, 0, 5.5f)).FindCoverByHit(hit, Vector3.Back, out var point);
         var look = Quaternion.Euler(0, lookYaw, 0) * Vector3.Forward;
 
-        var found = new CoverSearchResultsFilterer(new(), 0.3f).Filter([new(point, point.Position, null)], default, hit, look, null, out var best);
+        var filterer = new CoverSearchResultsFilterer(new(), 0.3f);
+        var found = filterer.Filter([new(point, point.Position, null)], default, hit, look, null, out var best);
 
         Assert.Equal(placeX is not null, found);
         if (placeX is { } x)
@@ -54,7 +55,11 @@ public sealed class CoverGeometryTests : TestApp
         foreach (var z in new[] { 9, 5, 7 })
             Cover(new(2, 1, 0.2f), new(0, 0, z));
         var hits = new Hit[6];
-        CastCommand[] rays = [new(new(0, 0.1f, 0), Vector3.Forward * 2, 20, LayerMask.All), new(new(0, 0.1f, 0), Vector3.Forward, 6, LayerMask.All)];
+        CastCommand[] rays =
+        [
+            new(new(0, 0.1f, 0), Vector3.Forward * 2, 20, LayerMask.All),
+            new(new(0, 0.1f, 0), Vector3.Forward, 6, LayerMask.All),
+        ];
 
         new RaycastAllCommand(rays, hits, maxHits: 3, minStep: 0.0001f).Schedule();
 

@@ -23,7 +23,8 @@ public sealed class CoverTests
     [InlineData(0.4f, false)]
     public void The_nearer_of_a_cover_and_a_wall_counts(float wallDistance, bool hasCover)
     {
-        using var yard = new PracticeYard(Obstacle.Facing(10, 0.5f), new Obstacle(new(9.5f - wallDistance, 0, 0), new(1, 3, 1), Wall: true));
+        var wall = new Obstacle(new(9.5f - wallDistance, 0, 0), new(1, 3, 1), Wall: true);
+        using var yard = new PracticeYard(Obstacle.Facing(10, 0.5f), wall);
         var found = new ObstacleData();
         yard.Pilot.Fighter.Need<ObstacleDetection>().GetClosestObstacle(new(10, 0, 0), found);
         Assert.Equal((hasCover, hasCover ? Vector3.Back : Vector3.Right), (found.HasCover, found.Normal));

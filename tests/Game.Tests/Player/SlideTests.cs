@@ -5,7 +5,8 @@ namespace Zarvel.Game.Tests;
 
 public sealed class SlideTests
 {
-    static readonly Obstacle[] CoversAllRound = [Obstacle.Facing(0.7f, 8), Obstacle.Facing(-4, 1), Obstacle.Facing(5, 1), Obstacle.Facing(0, -5)];
+    static readonly Obstacle[] CoversAllRound =
+        [Obstacle.Facing(0.7f, 8), Obstacle.Facing(-4, 1), Obstacle.Facing(5, 1), Obstacle.Facing(0, -5)];
 
     static void At(Pilot pilot, float x, float z, float within = 0.05f) =>
         Assert.True(Vector2.Distance(new(x, z), pilot.Position.XZ) <= within, $"Expected ({x}, {z}), found {pilot.Position}");

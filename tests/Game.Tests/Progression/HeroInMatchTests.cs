@@ -84,7 +84,8 @@ public sealed class HeroInMatchTests
         }
 
         network.Run(6);
-        network.RunUntil(() => host.Do(Fighters).Select(fighter => fighter.Look).SequenceEqual(client.Do(Fighters).Select(fighter => fighter.Look)));
+        network.RunUntil(() =>
+            host.Do(Fighters).Select(fighter => fighter.Look).SequenceEqual(client.Do(Fighters).Select(fighter => fighter.Look)));
         var seenByHost = host.Do(Fighters);
 
         Assert.Equal(8, seenByHost.Length);

@@ -54,7 +54,8 @@ public sealed class HeroProgressTests : TestGame
         Assert.Equal(
             [
                 "Skin kite jetstream unlocked", "Skin kite jetstream is already unlocked", "Skin kite tweed doesn't exist",
-                "Skin tweed for hero kite not found", "Failed to load hero skin tweed for hero with id: kite, attempting to load regular model",
+                "Skin tweed for hero kite not found",
+                "Failed to load hero skin tweed for hero with id: kite, attempting to load regular model",
             ],
             Logged.Where(text => text.Contains("kite")));
     }

@@ -13,7 +13,11 @@ public sealed class HeroWidgetTests : TestGame
         Get<UserDataService>().SpendCoins(Get<UserDataService>().Coins);
         var canvas = new Canvas("Panel")
         {
-            new Widget { new Label(T.Strong).As(out var count), new UICardsCost { _cardsText = count, _progressBar = new() }.As(out var cost) },
+            new Widget
+            {
+                new Label(T.Strong).As(out var count),
+                new UICardsCost { _cardsText = count, _progressBar = new() }.As(out var cost),
+            },
             new Widget
             {
                 Kit.Main("unlock").As(out var unlock),

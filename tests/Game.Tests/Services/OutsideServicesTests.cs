@@ -58,7 +58,8 @@ public sealed class OutsideServicesTests
 
     sealed class BrokenDevToDev : OfflineDevToDev
     {
-        public override void CustomEvent(string name, IReadOnlyDictionary<string, object>? parameters) => throw new InvalidOperationException();
+        public override void CustomEvent(string name, IReadOnlyDictionary<string, object>? parameters) =>
+            throw new InvalidOperationException();
     }
 
     sealed class HearingFirebase : OfflineFirebase

@@ -93,7 +93,7 @@ public class SoundTests
         foreach (var enemy in match.Mode.TeamPlayers.Where(match.Player.IsEnemy).ToList())
         {
             enemy.Vitals.ResetLife();
-            enemy.Vitals.DealDamage(1000, DamageSource.Weapon, default, default, false, default, match.Player.NetId, enemy.NetId, default, default);
+            enemy.TakeHit(1000, DamageSource.Weapon, from: match.Player);
         }
 
         Post(new ServerRevengeResolvedEvent(Issuer: 0, match.Player.NetId, RevengeResult.Prevented));
@@ -115,7 +115,8 @@ public class SoundTests
         using var game = new TestGame();
         Scenes.Active.Add(new Camera());
         Sounds.Current.Mixer = new Mixer(Bank.Value);
-        Emitter[] emitters = [.. "MatchMusic Crowd Shot.M4 CrowdCheer GrenadeCountdown".Split(' ').Select(it => Scenes.Active.Add(new Emitter(it)))];
+        string[] sounds = ["MatchMusic", "Crowd", "Shot.M4", "CrowdCheer", "GrenadeCountdown"];
+        Emitter[] emitters = [.. sounds.Select(sound => Scenes.Active.Add(new Emitter(sound)))];
         Array.ForEach(emitters, emitter => emitter.Play());
         var frames = new Vector2[Mixer.Rate / 45];
 
@@ -139,7 +140,8 @@ public class SoundTests
     [InlineData(0, 5, 5, 10)]
     [InlineData(1, 1, 3, 6)]
     [InlineData(0, 3, 5, 9)]
-    public void The_crowd_follows_the_line(int neutral, int lead, int zones, int hype) => Assert.Equal(hype, GameplayAudioManager.CrowdHype(neutral, lead, zones));
+    public void The_crowd_follows_the_line(int neutral, int lead, int zones, int hype) =>
+        Assert.Equal(hype, GameplayAudioManager.CrowdHype(neutral, lead, zones));
 
     static float[][] Listen(TestGame game, float seconds)
     {

@@ -40,7 +40,8 @@ sealed class Difficulty : Scenario
         match.RunUntil(() => bot.Aiming, seconds: 60);
         var aimed = Time.Now;
         match.RunUntil(() => !match.Player.Vitals.IsAlive || Time.Now - aimed >= LongestDuelSeconds, 2 * LongestDuelSeconds);
-        Trial.Progress($"seed {seed}, preset {preset}: {Time.Now - aimed:0.0} s with {bot.Get<PlayerWeaponController>()!.CurrentSettings!.Weapon}");
+        var weapon = bot.Get<PlayerWeaponController>()!.CurrentSettings!.Weapon;
+        Trial.Progress($"seed {seed}, preset {preset}: {Time.Now - aimed:0.0} s with {weapon}");
         return Time.Now - aimed;
     }
 

@@ -48,8 +48,10 @@ sealed class Figures : Scenario
         yield return new("fight", 8, [.. Fight()]);
         yield return new("evade", 8, [.. Evade()], Height: 1.9f);
         yield return new("falls", 4, [.. Heroes[..8].Select(Falling)], Width: 2.6f, Seconds: 3, Eye: 24);
-        yield return new("guns", 4, [.. ShapeLibrary.ThingNames.Where(IsGun).Select(name => Thing(name, 90, 1))], Width: 1.1f, Height: 0.48f);
-        yield return new("props", 10, [.. ShapeLibrary.ThingNames.Where(name => !IsGun(name)).Select(name => Thing(name, 160, 0))], 1.1f, 1.15f);
+        var guns = ShapeLibrary.ThingNames.Where(IsGun);
+        yield return new("guns", 4, [.. guns.Select(name => Thing(name, 90, 1))], Width: 1.1f, Height: 0.48f);
+        var props = ShapeLibrary.ThingNames.Where(name => !IsGun(name));
+        yield return new("props", 10, [.. props.Select(name => Thing(name, 160, 0))], 1.1f, 1.15f);
 
         static bool IsGun(string name) => ShapeLibrary.Thing(name).Muzzle is not null;
     }
@@ -73,7 +75,8 @@ sealed class Figures : Scenario
         yield return Posed("crouch pistol", 130, () => new Puppet("vesper", "Glock").With(Param.IsCrouching).Play(1));
         yield return Posed("crouch walk", 110, () => new Puppet().With(Param.IsCrouching).Play(1, ahead: 2.5f));
         yield return Posed("crouch aside", 160, () => new Puppet("grit").With(Param.IsCrouching).Play(1, right: 2.5f));
-        yield return Posed("shield", 130, () => new Puppet("grit", "ShieldHolder").With(Param.IsCrouching).With(Param.CarryingShield).Play(1));
+        yield return Posed("shield", 130, () =>
+            new Puppet("grit", "ShieldHolder").With(Param.IsCrouching).With(Param.CarryingShield).Play(1));
     }
 
     static IEnumerable<Cell> Fight()
@@ -97,7 +100,8 @@ sealed class Figures : Scenario
                 yield return Posed(low == 1 ? "low throw" : "throw", 110, () => WoundUp(low).With(Param.Throw).Play(seconds));
         }
 
-        static Puppet WoundUp(int low) => new Puppet("kite", "Explosion").With(Param.HoldingGrenade).With(Param.GrenadeLowThrow, low).Play(1);
+        static Puppet WoundUp(int low) =>
+            new Puppet("kite", "Explosion").With(Param.HoldingGrenade).With(Param.GrenadeLowThrow, low).Play(1);
         static Puppet Aiming(string gun = "M4") => new Puppet("skiim", gun).With(Param.IsAiming);
         static Puppet Reloading(string gun = "VK_47") => new Puppet("jackson", gun).With(Param.Reloading).With(Param.ReloadTime, 2);
     }
@@ -115,7 +119,8 @@ sealed class Figures : Scenario
         foreach (var way in ways[..3])
         {
             foreach (var seconds in Enumerable.Range(1, 8).Select(frame => frame * 0.088f))
-                yield return Posed($"roll {way.Name}", way.Turn, () => new Puppet().Doing(BodyMove.Roll).Play(seconds, way.Right, way.Ahead));
+                yield return Posed($"roll {way.Name}", way.Turn, () =>
+                    new Puppet().Doing(BodyMove.Roll).Play(seconds, way.Right, way.Ahead));
         }
     }
 
@@ -152,7 +157,8 @@ sealed class Figures : Scenario
         IEnumerator<Wait> Fall(Puppet puppet)
         {
             yield return Wait.Seconds(0.1f);
-            var shot = new RagdollForce(puppet.BoneAt(HumanBone.Chest), Quaternion.Euler(0, 130 * index, 0) * Vector3.Forward, new() { Force = 60 });
+            var direction = Quaternion.Euler(0, 130 * index, 0) * Vector3.Forward;
+            var shot = new RagdollForce(puppet.BoneAt(HumanBone.Chest), direction, new() { Force = 60 });
             puppet.Model.Need<PlayerRagdollController>().SetRagdollEnabled(true);
             puppet.Model.Need<PlayerRagdollController>().ApplyForce(shot);
         }
@@ -198,5 +204,6 @@ sealed class Figures : Scenario
 
     sealed record Cell(string Name, float Turn, Func<SceneObject> Make, bool HasTile = true);
 
-    sealed record Sheet(string Name, int Columns, Cell[] Cells, float Width = 1.45f, float Height = 2.15f, float Seconds = 0.1f, float Eye = 4);
+    sealed record Sheet(
+        string Name, int Columns, Cell[] Cells, float Width = 1.45f, float Height = 2.15f, float Seconds = 0.1f, float Eye = 4);
 }

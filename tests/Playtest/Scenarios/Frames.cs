@@ -14,7 +14,12 @@ sealed class Frames : Scenario
 
     public override void Play(Trial trial)
     {
-        var plan = new MatchPlan { Arena = trial.Option("--arena") ?? "Saltcrane", Team = trial.Number("--team", 1), Settings = TestMatch.Quick };
+        var plan = new MatchPlan
+        {
+            Arena = trial.Option("--arena") ?? "Saltcrane",
+            Team = trial.Number("--team", 1),
+            Settings = TestMatch.Quick,
+        };
         using var match = new TestMatch(plan, trial.Seed, trial.WatchInWindow);
         using var window = trial.OpenWindow(match.App);
         window.Advance();

@@ -38,7 +38,10 @@ sealed class KilledWhileSaving : Scenario
 
     void KillSaver(string folder, int afterMilliseconds)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(Scenario).Assembly.Location, Name, "--save-into", folder]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [typeof(Scenario).Assembly.Location, Name, "--save-into", folder])
+        {
+            RedirectStandardOutput = true,
+        };
         using var saver = Process.Start(start)!;
         saver.StandardOutput.ReadLine();
         Thread.Sleep(afterMilliseconds);

@@ -13,7 +13,8 @@ sealed class Moves : Scenario
 
     public override string Name => "moves";
 
-    public override string Summary => "a picture of each of the fighter's moves, from his own camera [--arena NAME] [--aside: from his left]";
+    public override string Summary =>
+        "a picture of each of the fighter's moves, from his own camera [--arena NAME] [--aside: from his left]";
 
     CoverSearch Search => _pilot.Fighter.Need<CoverSearch>();
 
@@ -43,7 +44,10 @@ sealed class Moves : Scenario
     void Run()
     {
         (string Name, string Key, Vector3 Way)[] runs =
-            [("run", "W", Vector3.Forward), ("strafe-left", "A", Vector3.Left), ("strafe-right", "D", Vector3.Right), ("run-back", "S", Vector3.Back)];
+        [
+            ("run", "W", Vector3.Forward), ("strafe-left", "A", Vector3.Left),
+            ("strafe-right", "D", Vector3.Right), ("run-back", "S", Vector3.Back),
+        ];
         foreach (var (name, key, way) in runs)
         {
             GoWhere(() => IsClear(_pilot.Position + way * 4.5f) && HasRoomForTheCamera(_pilot.Position, way * 2.5f));
@@ -65,7 +69,8 @@ sealed class Moves : Scenario
         ];
         foreach (var (name, key, move) in slides)
         {
-            GoWhere(() => LeadsToCover(move()) && (key == "S" || HasRoomForTheCamera(_pilot.Position, move().Destination - _pilot.Position)));
+            GoWhere(() => LeadsToCover(move())
+                && (key == "S" || HasRoomForTheCamera(_pilot.Position, move().Destination - _pilot.Position)));
             _pilot.Slide(key);
             PictureOnTheGround(name);
             _pilot.FinishSlide();

@@ -1,6 +1,8 @@
 namespace Zarvel.Playtest;
 
-/// <summary>Saves a picture of every arena, room, effect and kind of portrait, to look at after a change of the data or the drawing.</summary>
+/// <summary>
+/// Saves a picture of every arena, room, effect and kind of portrait, to look at after a change of the data or the drawing.
+/// </summary>
 sealed class Places : Scenario
 {
     const float Fov = 54;
@@ -13,12 +15,17 @@ sealed class Places : Scenario
     {
         using var game = new TestGame(trial.Seed, change: trial.WatchInWindow);
         using var window = trial.OpenWindow(game.App, "High");
-        var portraits = new Sight("portraits", () => new Canvas("Portraits", CanvasOrder.Menu) { Portraits() }.SceneObject, Looking(default, 0));
-        var sights = Arena.All.SelectMany(ArenaSights).Concat(RoomSights()).Concat(Values.Names("Effects").Select(EffectSight)).Append(portraits)
+        var portraits = new Sight(
+            "portraits", () => new Canvas("Portraits", CanvasOrder.Menu) { Portraits() }.SceneObject, Looking(default, 0));
+        var sights = Arena.All.SelectMany(ArenaSights)
+            .Concat(RoomSights())
+            .Concat(Values.Names("Effects").Select(EffectSight))
+            .Append(portraits)
             .Where(sight => sight.Name.Contains(trial.Option("--only") ?? "", StringComparison.OrdinalIgnoreCase)).ToList();
         foreach (var (name, create, camera, seconds) in sights)
         {
-            Scenes.Register(name, scene => scene.Add(new SceneObject(name) { new SceneObject("Eye") { new Camera() }, create(), camera.Create() }));
+            Scenes.Register(name, scene =>
+                scene.Add(new SceneObject(name) { new SceneObject("Eye") { new Camera() }, create(), camera.Create() }));
             Scenes.Load(name);
             game.Run(seconds);
             window.Show(trial.PicturePath(name));
@@ -41,7 +48,10 @@ sealed class Places : Scenario
         {
             var shown = Show(arena);
             foreach (var (index, place) in own.Concat(enemy).Index())
-                shown.Add(Fighter(Values.Get<HeroList>().Heroes[index].Id, friendly: index < own.Length, outlined: place != player)).Pose = place;
+            {
+                var hero = Values.Get<HeroList>().Heroes[index].Id;
+                shown.Add(Fighter(hero, friendly: index < own.Length, outlined: place != player)).Pose = place;
+            }
             return shown;
         }
     }
@@ -59,7 +69,11 @@ sealed class Places : Scenario
         return new($"effect-{name}", Staged, Looking(new(0.6f, 2, -26), 3), seconds + 0.03f);
 
         SceneObject Staged() =>
-            new("Stage") { Show(Arena.Named("Saltcrane")), new SceneObject(name) { LocalPosition = new(0, 0, -19) }.Add(new EffectPlayer(name)) };
+            new("Stage")
+            {
+                Show(Arena.Named("Saltcrane")),
+                new SceneObject(name) { LocalPosition = new(0, 0, -19) }.Add(new EffectPlayer(name)),
+            };
     }
 
     static Pose[] SpawnPoints(ArenaZone zone, Ownership team) =>
@@ -96,7 +110,10 @@ sealed class Places : Scenario
 
     static Widget Strip(string folder, float width, float height) => new Row(8).Holding(
     [
-        .. Resources.Paths<Portrait>(folder).Where(path => !path.Contains('_')).Take(9).Select(path => new Picture(path).Sized(width, height)),
+        .. Resources.Paths<Portrait>(folder)
+            .Where(path => !path.Contains('_'))
+            .Take(9)
+            .Select(path => new Picture(path).Sized(width, height)),
     ]);
 
     /// <param name="Seconds">How long the scene runs before its picture is taken.</param>

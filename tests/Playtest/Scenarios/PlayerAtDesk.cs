@@ -3,7 +3,9 @@ using static Zarvel.Game.Combat.WeaponSettingsSO;
 
 namespace Zarvel.Playtest;
 
-/// <summary>A person's first life, with real keys and a real mouse: a picture of each state, and the event that each key must cause.</summary>
+/// <summary>
+/// A person's first life, with real keys and a real mouse: a picture of each state, and the event that each key must cause.
+/// </summary>
 sealed class PlayerAtDesk : Scenario
 {
     static readonly Vector3 RunUp = new(0, 0, 5);

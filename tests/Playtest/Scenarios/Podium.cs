@@ -1,6 +1,8 @@
 namespace Zarvel.Playtest;
 
-/// <summary>Saves pictures of the screens on which heroes are the stars: their selection, and the summary of a won and a lost match.</summary>
+/// <summary>
+/// Saves pictures of the screens on which heroes are the stars: their selection, and the summary of a won and a lost match.
+/// </summary>
 sealed class Podium : Scenario
 {
     public override string Name => "podium";
@@ -9,7 +11,8 @@ sealed class Podium : Scenario
 
     public override void Play(Trial trial)
     {
-        using var match = new TestMatch(new MatchPlan { Settings = TestMatch.Quick with { WarmUpTime = 20 } }, trial.Seed, trial.WatchInWindow);
+        var plan = new MatchPlan { Settings = TestMatch.Quick with { WarmUpTime = 20 } };
+        using var match = new TestMatch(plan, trial.Seed, trial.WatchInWindow);
         using var window = trial.OpenWindow(match.App, "High");
         match.RunUntil(() => Scenes.Find<CharacterSelectionActivity>() is not null);
         match.Run(1);

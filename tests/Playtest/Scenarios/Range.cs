@@ -2,7 +2,9 @@ using static Zarvel.Game.Combat.BodyPart;
 
 namespace Zarvel.Playtest;
 
-/// <summary>Every gun against a fighter who holds still, beside what its settings promise; then a frag's preview, and a hail of shots.</summary>
+/// <summary>
+/// Every gun against a fighter who holds still, beside what its settings promise; then a frag's preview, and a hail of shots.
+/// </summary>
 sealed class Range : Scenario
 {
     const float Life = 150;
@@ -53,7 +55,9 @@ sealed class Range : Scenario
     /// <summary>Tells whether every ray struck the part aimed at, so that hits and time had to match the formulas too.</summary>
     static bool Duel(Trial trial, FiringRange range, WeaponSettingsSO gun, float distance, Posture posture, BodyPartType part)
     {
-        var cover = posture == Posture.Standing ? null : FiringRange.Block(new(0, 0, distance - 0.75f), new(3, 1.1f, 0.6f), GameLayers.Cover);
+        var cover = posture == Posture.Standing
+            ? null
+            : FiringRange.Block(new(0, 0, distance - 0.75f), new(3, 1.1f, 0.6f), GameLayers.Cover);
         var target = range.Dummy(new Vector3(0, 0, distance));
         if (posture == Posture.Leaning)
         {
@@ -70,7 +74,8 @@ sealed class Range : Scenario
         var reach = Vector3.Distance(Camera.Main!.SceneObject.Position, target.At(part));
         var promised = Promised(gun, gun.PlayerDamage.Data.First(step => step.Distance >= reach).Damage * factor, range.App.Rate);
         var (rays, damages, seconds) = FireUntilDead(range, target, part);
-        var got = new Outcome(damages.Count, damages.CountBy(damage => damage).OrderByDescending(kind => kind.Value).FirstOrDefault().Key, seconds);
+        var usualDamage = damages.CountBy(damage => damage).OrderByDescending(kind => kind.Value).FirstOrDefault().Key;
+        var got = new Outcome(damages.Count, usualDamage, seconds);
         Trial.Progress($"{fight} {rays,5} | {got} | {promised}");
 
         var flawless = rays == damages.Count && damages.All(damage => damage == damages[0]);

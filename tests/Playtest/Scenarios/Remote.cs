@@ -8,7 +8,8 @@ sealed class Remote : Scenario
 
     public override string Name => "remote";
 
-    public override string Summary => "a guest plays a whole match on another game's host [--window] [--delay MILLISECONDS] [--loss PERCENT] [--seconds N]";
+    public override string Summary =>
+        "a guest plays a whole match on another game's host [--window] [--delay MILLISECONDS] [--loss PERCENT] [--seconds N]";
 
     public override void Play(Trial trial)
     {
@@ -38,7 +39,8 @@ sealed class Remote : Scenario
 
         meter.Report(trial);
         trial.Figure("guestDeaths", deaths.Count);
-        trial.Figure("guestWarnings", guest.App.Log.Entries.Where(entry => entry.Level == LogLevel.Warning).Select(entry => entry.Text).Distinct());
+        var warnings = guest.App.Log.Entries.Where(entry => entry.Level == LogLevel.Warning);
+        trial.Figure("guestWarnings", warnings.Select(entry => entry.Text).Distinct());
         if (relay is not null)
             trial.Figure("kilobytesPerSecondToGuest", relay.BytesFromServer / 1000 / meter.SimulatedSeconds);
         if (trial.Option("--seconds") is not null)

@@ -19,7 +19,8 @@ sealed class Tour : Scenario
 
     public override string Name => "tour";
 
-    public override string Summary => "a new player from the first start through a match to the second start [--short] [--matches N] [--headless]";
+    public override string Summary =>
+        "a new player from the first start through a match to the second start [--short] [--matches N] [--headless]";
 
     public override void Play(Trial trial)
     {
@@ -177,7 +178,11 @@ sealed class Tour : Scenario
         var numbered = $"{++_stations:00}-{name}";
         Trial.Progress(numbered);
         _window?.Show(_trial.PicturePath($"tour-{numbered}"));
-        _trial.Figure(numbered, new { game = Math.Round(Time.RealNow - _lastStation, 2), machine = Math.Round(_wall.Elapsed.TotalSeconds, 2) });
+        _trial.Figure(numbered, new
+        {
+            game = Math.Round(Time.RealNow - _lastStation, 2),
+            machine = Math.Round(_wall.Elapsed.TotalSeconds, 2),
+        });
         _lastStation = Time.RealNow;
         _wall.Restart();
     }

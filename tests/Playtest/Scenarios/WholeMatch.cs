@@ -127,7 +127,9 @@ sealed class WholeMatch : Scenario
         float LongestStand, double Megabytes = 0)
     {
         public override string ToString() =>
-            $"seed {Seed,3} {Arena,-10} {Result.TeamBlueZones}:{Result.TeamRedZones} {Ending,-19} {SimulatedSeconds,4:0} s in {CpuSeconds:0.00}, "
-            + $"{Kills} kills, {Hits} of {Shots} hit, {Grenades} grenades, {Purchases} weapons, stood {LongestStand:0.0} s, {Megabytes:0.0} MB";
+            $"seed {Seed,3} {Arena,-10} {Result.TeamBlueZones}:{Result.TeamRedZones} {Ending,-19} "
+            + $"{SimulatedSeconds,4:0} s in {CpuSeconds:0.00}, "
+            + $"{Kills} kills, {Hits} of {Shots} hit, {Grenades} grenades, {Purchases} weapons, "
+            + $"stood {LongestStand:0.0} s, {Megabytes:0.0} MB";
     }
 }

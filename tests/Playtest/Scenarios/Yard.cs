@@ -33,7 +33,8 @@ sealed class Yard : Scenario
         trial.Figure("framesAtWalls", runners.Sum(runner => runner.FramesAtWalls));
         trial.Figure("framesAtFighters", runners.Sum(runner => runner.FramesAtFighters));
         trial.Expect(runners.Count == 8, "eight fighters");
-        trial.Expect(runners.All(runner => runner is { UnitsRun: > 60, FramesAtWalls: > 0, Strayed: false }), "all run, meet walls and stay out of them");
+        var allRanWell = runners.All(runner => runner is { UnitsRun: > 60, FramesAtWalls: > 0, Strayed: false });
+        trial.Expect(allRanWell, "all run, meet walls and stay out of them");
         trial.Expect(runners.Any(runner => runner.FramesCrouched > 0), "some crouch");
         trial.Expect(runners.Any(runner => runner.FramesAtFighters > 0), "some meet each other");
 

@@ -1,6 +1,8 @@
 namespace Zarvel.Testing;
 
-/// <summary>Looks over the shown interface as a proof-reader would: for text that is cut, off its plate or the screen, or on other text.</summary>
+/// <summary>
+/// Looks over the shown interface as a proof-reader would: for text that is cut, off its plate or the screen, or on other text.
+/// </summary>
 public static class LayoutFaults
 {
     public static readonly Vector2[] Sizes = [new(1920, 1080), new(1280, 720), new(1024, 768)];
@@ -47,7 +49,8 @@ public static class LayoutFaults
     static bool Collide(Label a, Label b) => Covered(a).Overlaps(Covered(b)) && (a.Text, a.ScreenRect) != (b.Text, b.ScreenRect);
 
     static bool IsFixedAndVisible(Label label) =>
-        label is { Text.Length: > 0, Opacity: > 0, Alpha: > 0, Marks: null } && Above(label).All(widget => widget is { Alpha: > 0, Marks: null });
+        label is { Text.Length: > 0, Opacity: > 0, Alpha: > 0, Marks: null }
+        && Above(label).All(widget => widget is { Alpha: > 0, Marks: null });
 
     /// <summary>Without the air above and below the capitals.</summary>
     static Area Covered(Label label)

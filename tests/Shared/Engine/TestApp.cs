@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Zarvel.Testing;
 
 /// <summary>A bare app with a data folder of its own, stepped by hand. The folder goes with it unless it was handed in.</summary>
@@ -58,7 +60,7 @@ public class TestApp : IDisposable
     }
 
     /// <summary>Steps until something holds, and throws with the first logged errors if it does not in time.</summary>
-    public void RunUntil(Func<bool> holds, float seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
+    public void RunUntil(Func<bool> holds, float seconds = 30, [CallerArgumentExpression(nameof(holds))] string what = "")
     {
         using var usage = App.Use();
         for (var end = Time.RealNow + seconds; !holds(); Step())

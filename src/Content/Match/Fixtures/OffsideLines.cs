@@ -15,7 +15,8 @@ static class OffsideLines
     static readonly Mesh Head = new(mesh =>
     {
         mesh.Coat = Coat.From(PaintSlot.Value, glow: 0.8f);
-        mesh.Lathe([new(0.04f, -HeadHeight), new(0.04f, 0), new(0.13f, 0.04f), new(0.13f, HeadHeight), new(0, HeadHeight + 0.08f)], sides: 6);
+        Vector2[] profile = [new(0.04f, -HeadHeight), new(0.04f, 0), new(0.13f, 0.04f), new(0.13f, HeadHeight), new(0, HeadHeight + 0.08f)];
+        mesh.Lathe(profile, sides: 6);
     });
 
     public static SceneObject Create(ArenaFixtures fixtures)

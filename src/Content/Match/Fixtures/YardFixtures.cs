@@ -1,6 +1,8 @@
 namespace Zarvel.Content;
 
-/// <summary>What shows the state of the line in the arena itself: signs, pointers, offside lines, gates, guide strips, lamps and scores.</summary>
+/// <summary>
+/// What shows the state of the line in the arena itself: signs, pointers, offside lines, gates, guide strips, lamps and scores.
+/// </summary>
 public static class YardFixtures
 {
     static readonly LampLight ZoneLamp = new() { Strength = 0.9f, Reach = 5.5f };
@@ -58,7 +60,9 @@ public static class YardFixtures
             zone.Add(new SceneObject("Lamp") { LocalPosition = at - arena.Fixtures.YardZone.At }).Add(new Lamp(ZoneLamp));
     }
 
-    /// <summary>Lines and gates belong at a zone's far edge as the local team sees it, so each element turns about its zone's middle.</summary>
+    /// <summary>
+    /// Lines and gates belong at a zone's far edge as the local team sees it, so each element turns about its zone's middle.
+    /// </summary>
     static SceneObject InEachZone(Arena arena, Component controller, Func<SceneObject> create)
     {
         var holder = new SceneObject(controller.GetType().Name) { controller };
@@ -72,7 +76,10 @@ public static class YardFixtures
         var plate = new Renderer { Mesh = SignPlate, CastsShadow = false };
         var yards = Numeral.Create(new(0, 0, -0.06f), height: 0.6f, Looks.ColourOf("Dark"));
         var face = new SceneObject("Face") { plate, yards };
-        var guide = new YardModeGuide { Background = plate, YardText = yards, LookAtCameraContainer = face, NeutralColor = Looks.ColourOf("Next") };
+        var guide = new YardModeGuide
+        {
+            Background = plate, YardText = yards, LookAtCameraContainer = face, NeutralColor = Looks.ColourOf("Next"),
+        };
         guide.SetTeamColors(Blue, Red);
 
         var sign = new SceneObject("Sign") { guide, face };

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Zarvel.Content;
 
-/// <summary>A whole arena. Its file holds one half; every entry there has a twin, half a turn about the middle, so no arena is unfair.</summary>
+/// <summary>
+/// A whole arena. Its file holds one half; every entry there has a twin, half a turn about the middle, so no arena is unfair.
+/// </summary>
 public sealed class Arena
 {
     public const int ZoneCount = 9;
@@ -11,7 +13,7 @@ public sealed class Arena
     public const float Length = ZoneCount * ZoneDepth;
 
     static readonly Lazy<Arena[]> LazyAll = new(() =>
-        [.. KindCatalogue.PlacesIn("arenas").Select(name => $"arenas/{name}.json").Select(file => new Arena(Values.File<ArenaFile>(file), file))]);
+        [.. KindCatalogue.PlacesIn("arenas").Select(name => Read($"arenas/{name}.json"))]);
 
     readonly ConcurrentDictionary<(Kind, Vector3 Size, bool Fine), Mesh> _meshes = new();
     readonly ArenaFile _file;
@@ -73,7 +75,12 @@ public sealed class Arena
 
     /// <summary>The mesh of one thing alone, around the middle of its underside. Things that look alike share it.</summary>
     internal Mesh MeshOf(Fitting fitting, bool fine) => _meshes.GetOrAdd((fitting.Kind, fitting.Size, fine), _ => new Mesh(mesh =>
-        new FittingMesh(new Fitting(fitting.Kind, new() { Kind = fitting.Kind.Name, Size = fitting.Size }), Palette, fine).AddPieces(mesh)));
+    {
+        var alone = new Fitting(fitting.Kind, new() { Kind = fitting.Kind.Name, Size = fitting.Size });
+        new FittingMesh(alone, Palette, fine).AddPieces(mesh);
+    }));
+
+    static Arena Read(string file) => new(Values.File<ArenaFile>(file), file);
 
     IEnumerable<PlacedBox> PlaceBoxes()
     {
@@ -86,7 +93,8 @@ public sealed class Arena
 
     static Fitting InItsZone(Fitting fitting) => fitting with { Zone = ZoneAt(fitting.Box.At.Z) };
 
-    static IEnumerable<FloorMark> WithTwin(FloorMark mark) => mark.Alone ? [mark] : [mark, mark with { At = -mark.At, Turn = mark.Turn + 180 }];
+    static IEnumerable<FloorMark> WithTwin(FloorMark mark) =>
+        mark.Alone ? [mark] : [mark, mark with { At = -mark.At, Turn = mark.Turn + 180 }];
 
     IEnumerable<FloorMark> InEachZone(FloorMark mark) => mark.EachZone
         ? Zones.Where(zone => !zone.IsBase).Select(zone => mark with { At = mark.At + new Vector2(0, zone.Middle.Z) })

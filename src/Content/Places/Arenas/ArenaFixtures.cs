@@ -18,6 +18,8 @@ public sealed record ArenaFixtures
     /// <summary>Team 1's, from the arena's middle.</summary>
     public Vector3 TeamDirectionBase { get; init; }
 
-    /// <summary>The zone's own object, and its trigger from there. The object stands off the middle so that the bots' grid is centred.</summary>
+    /// <summary>
+    /// The zone's own object, and its trigger from there. The object stands off the middle so that the bots' grid is centred.
+    /// </summary>
     public sealed record ZoneObject(Vector3 At, Volume Collider);
 }

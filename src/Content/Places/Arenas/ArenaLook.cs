@@ -24,7 +24,8 @@ public static class ArenaLook
             {
                 // The scenery has these surfaces merged in, and takes only their material from here.
                 var surface = new Renderer { Material = Looks.Material(PlacedMaterial(zone, prefix)) };
-                look.Add(new SceneObject($"{tag} {zone.Zone}") { surface, new OwnershipVisuals { ZoneId = zone.Zone, MaterialDataTag = tag } });
+                var ownership = new OwnershipVisuals { ZoneId = zone.Zone, MaterialDataTag = tag };
+                look.Add(new SceneObject($"{tag} {zone.Zone}") { surface, ownership });
                 scenery.Lights.Add(surface);
             }
         }

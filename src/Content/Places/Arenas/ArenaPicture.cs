@@ -15,7 +15,8 @@ static class ArenaPicture
         var lasting = arena.Fittings.Where(fitting => fitting.Kind.Class != KindClass.Crate).ToArray();
         var scenery = new SceneryBuilder(lasting, arena.Palette)
         {
-            IsOnStage = at => MathF.Abs(at.X) < Arena.Width / 2 + StageMargin && MathF.Abs(at.Z) < Arena.Length / 2 + StageMargin && at.Y >= 0,
+            IsOnStage = at =>
+                MathF.Abs(at.X) < Arena.Width / 2 + StageMargin && MathF.Abs(at.Z) < Arena.Length / 2 + StageMargin && at.Y >= 0,
         };
         return scenery.Build() with { Floor = new FloorPainter(arena).Paint() };
     }

@@ -25,7 +25,8 @@ sealed class FloorFigure(FloorMark mark)
             FloorMark.Shape.Disc => local.Length() - first,
             FloorMark.Shape.Dashes => MathF.Max(Rectangle(local, new(first, second)), Stripes(local.X, mark.Size[2])),
             FloorMark.Shape.Arrow => Chevron(local, first, second),
-            FloorMark.Shape.Hatch => MathF.Max(Rectangle(local, new(first, second)), Stripes((local.X + local.Y) * MathF.Sqrt(0.5f), HatchStep)),
+            FloorMark.Shape.Hatch =>
+                MathF.Max(Rectangle(local, new(first, second)), Stripes((local.X + local.Y) * MathF.Sqrt(0.5f), HatchStep)),
             _ => Number(local),
         };
     }

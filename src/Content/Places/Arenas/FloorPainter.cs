@@ -1,6 +1,8 @@
 namespace Zarvel.Content;
 
-/// <summary>Paints the map of an arena's floor. It holds distances to the paint's edge, so lines stay sharp however near the camera comes.</summary>
+/// <summary>
+/// Paints the map of an arena's floor. It holds distances to the paint's edge, so lines stay sharp however near the camera comes.
+/// </summary>
 sealed class FloorPainter(Arena arena)
 {
     const int TexelsPerUnit = 24;
@@ -84,7 +86,8 @@ sealed class FloorPainter(Arena arena)
                 for (var column = 0; column < across.Length; column++)
                 {
                     mesh.Coat = new(Vector3.One, Glow: MathF.Abs(across[column]) == 10 ? 0.06f : 0, Slot: ArenaPicture.WallLights(zone));
-                    var added = mesh.Add(Arena.MiddleOf(zone) + new Vector3(across[column], 0, (row - 1) * Arena.ZoneDepth / 2), Vector3.UnitY);
+                    var offset = new Vector3(across[column], 0, (row - 1) * Arena.ZoneDepth / 2);
+                    var added = mesh.Add(Arena.MiddleOf(zone) + offset, Vector3.UnitY);
                     if (row > 0 && column > 0)
                         mesh.Quad(added, added - 1, added - across.Length - 1, added - across.Length);
                 }

@@ -8,7 +8,8 @@ sealed class Palette(IReadOnlyDictionary<string, string> hexByRole)
 
     /// <summary>The sRGB colour of a role, or of six hex digits.</summary>
     public Vector3 this[string role] =>
-        Parse(hexByRole.GetValueOrDefault(role, role)) ?? throw new InvalidDataException($"\"{role}\" is no role of colours.json and no RRGGBB.");
+        Parse(hexByRole.GetValueOrDefault(role, role))
+        ?? throw new DataException("colours.json", role, "this is no role and no RRGGBB.");
 
     public bool Knows(string role) =>
         role is OfBox or Light or Window or Team or TeamGlow || Parse(hexByRole.GetValueOrDefault(role, role)) is not null;

@@ -19,7 +19,8 @@ sealed record Piece(PieceShape Shape, string Role, Matrix4x4 Place, Vector3 Size
 
     public int? Sides { get; init; }
 
-    public static Piece Box(string role, Vector3 middle, Vector3 size) => new(PieceShape.Box, role, Matrix4x4.CreateTranslation(middle), size);
+    public static Piece Box(string role, Vector3 middle, Vector3 size) =>
+        new(PieceShape.Box, role, Matrix4x4.CreateTranslation(middle), size);
 
     /// <summary>A turn by pitch, yaw and roll in degrees.</summary>
     public static Matrix4x4 Turn(Vector3 degrees)

@@ -51,7 +51,8 @@ static class PlainKinds
             from chevron in new[] { 0, 1 }
             from side in new[] { -1, 1 }
             let middle = new Vector3(side * width / 4, thickness / 2, chevron * distance)
-            select new Piece(PieceShape.Box, Role(box, "Accent"), Piece.Turn(new(0, side * Sweep, 0)) * Matrix4x4.CreateTranslation(middle), arm)
+            let place = Piece.Turn(new(0, side * Sweep, 0)) * Matrix4x4.CreateTranslation(middle)
+            select new Piece(PieceShape.Box, Role(box, "Accent"), place, arm)
             {
                 Bevel = 0,
             };
@@ -64,7 +65,8 @@ static class PlainKinds
         {
             var height = 2.4f + (size.Y - 0.4f) * row / rows;
             var z = (row + 0.5f) * RowDepth - size.Z / 2;
-            yield return Piece.Box(row % 2 == 0 ? "5D6790" : "Post", new(0, height / 2, z), new(size.X, height, RowDepth)) with { Bevel = 0 };
+            var role = row % 2 == 0 ? "5D6790" : "Post";
+            yield return Piece.Box(role, new(0, height / 2, z), new(size.X, height, RowDepth)) with { Bevel = 0 };
 
             var bench = Piece.Turn(new(0, 90, 0)) * Matrix4x4.CreateTranslation(0, height, z);
             yield return new Piece(PieceShape.Spectators, "Post", bench, new(0, taken, size.X));
@@ -99,6 +101,7 @@ static class PlainKinds
             let place = Matrix4x4.CreateTranslation(0, 55 + chance.Next(35), 220) * Piece.Turn(new(0, 360f * cloud / Count + 15, 0))
             from puff in new[] { -2, -1, 0, 1, 2 }
             let size = new Vector3(24, 11, 14) * (1 - 0.26f * Math.Abs(puff))
-            select new Piece(PieceShape.Ball, "FFFFFF", Matrix4x4.CreateTranslation(puff * 9, size.Y / 3, 0) * place, size) { Glow = 0.14f };
+            let offset = Matrix4x4.CreateTranslation(puff * 9, size.Y / 3, 0)
+            select new Piece(PieceShape.Ball, "FFFFFF", offset * place, size) { Glow = 0.14f };
     }
 }

@@ -47,7 +47,9 @@ public sealed record Room
 
     public RoomCamera Camera(string name) => Array.Find(Cameras, camera => camera.Name == name) ?? throw Missing(nameof(Cameras), name);
 
-    /// <summary>An object with the room's scenery, light, lamps and confetti. Cameras, fighters and things are the scene's to add.</summary>
+    /// <summary>
+    /// An object with the room's scenery, light, lamps and confetti. Cameras, fighters and things are the scene's to add.
+    /// </summary>
     /// <param name="withIncluded">False for a room that is loaded into a scene which shows its surroundings already.</param>
     public SceneObject Create(bool withIncluded = true)
     {

@@ -6,5 +6,7 @@ public sealed record RoomEmitter(RoomEmitter.Sort Kind, Vector3 At, Vector3 Size
     public enum Sort { Confetti }
 
     public SceneObject Create() =>
-        new SceneObject("Confetti") { LocalPosition = At }.Add(new Confetti { Size = Size, PerSecond = PerSecond, Fall = Fall }).SceneObject;
+        new SceneObject("Confetti") { LocalPosition = At }
+            .Add(new Confetti { Size = Size, PerSecond = PerSecond, Fall = Fall })
+            .SceneObject;
 }

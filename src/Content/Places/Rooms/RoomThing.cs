@@ -28,7 +28,9 @@ public sealed record RoomThing
         // Measuring builds the meshes, which a game without a window can do without.
         if (Fit is { } length && App.Current.Setup.HasWindow)
         {
-            var bounds = model.GetAll<Renderer>(In.Children).Select(renderer => renderer.Bounds).Aggregate((all, one) => all.Including(one));
+            var bounds = model.GetAll<Renderer>(In.Children)
+                .Select(renderer => renderer.Bounds)
+                .Aggregate((all, one) => all.Including(one));
             var growth = length / MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z));
             (model.LocalScale, model.LocalPosition) = (new(Scale * growth), -bounds.Centre * growth);
         }

@@ -128,7 +128,8 @@ sealed class FittingMesh(Fitting fitting, Palette palette, bool fine)
 
         return false;
 
-        static bool Holds(in Matrix4x4 solid, Vector3 point) => Vector3.LessThanAll(Vector3.Abs(Vector3.Transform(point, solid)), Vector3.One);
+        static bool Holds(in Matrix4x4 solid, Vector3 point) =>
+            Vector3.LessThanAll(Vector3.Abs(Vector3.Transform(point, solid)), Vector3.One);
     }
 
     bool FacesTheGround(Vector3 a, Vector3 b, Vector3 c) =>

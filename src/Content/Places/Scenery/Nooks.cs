@@ -14,7 +14,8 @@ sealed class Nooks
         _solids =
         [
             .. fittings
-                .Where(fitting => fitting.Kind.Class is KindClass.Cover or KindClass.Wall || fitting is { Kind.Class: KindClass.Crate, Zone: null })
+                .Where(fitting => fitting.Kind.Class is KindClass.Cover or KindClass.Wall
+                    || fitting is { Kind.Class: KindClass.Crate, Zone: null })
                 .Select(fitting => new Solid(fitting)),
         ];
     }

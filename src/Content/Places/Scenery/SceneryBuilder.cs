@@ -20,7 +20,9 @@ sealed class SceneryBuilder(IReadOnlyList<Fitting> fittings, Palette palette)
         return new([.. parts.Where(part => part.Near.Indices.Length > 0)], BuildShadow());
     }
 
-    /// <summary>From where players mostly look: at the far end, from the middle of the width. What is drawn near to far costs least.</summary>
+    /// <summary>
+    /// From where players mostly look: at the far end, from the middle of the width. What is drawn near to far costs least.
+    /// </summary>
     static float UsualDistance(Fitting fitting) => fitting.Box.At.Z + fitting.Size.Length() / 2 + MathF.Abs(fitting.Box.At.X);
 
     (SceneryLayer Layer, int X, int Z) CellOf(Fitting fitting)

@@ -68,12 +68,15 @@ sealed class Triangles
         }
 
         float Excess(int from, int to) =>
-            tooLong(_vertices[from].Position, _vertices[to].Position) ? Vector3.Distance(_vertices[from].Position, _vertices[to].Position) : 0;
+            tooLong(_vertices[from].Position, _vertices[to].Position)
+                ? Vector3.Distance(_vertices[from].Position, _vertices[to].Position)
+                : 0;
     }
 
     public Mesh ToMesh() => _vertices.Count <= Mesh.MostVertices
         ? new([.. _vertices], [.. _indices.Select(index => (ushort)index)])
-        : throw new InvalidDataException($"Too much stands near {_vertices[0].Position}: {_vertices.Count} vertices. Spread the things out.");
+        : throw new DataException(
+            "arenas or rooms", $"near {_vertices[0].Position}", $"{_vertices.Count} vertices: spread the things out.");
 
     int Add(Vertex vertex)
     {

@@ -7,7 +7,9 @@ public readonly record struct Corner(Vector2 Point, float? Radius);
 /// <param name="Room">How far it can move inwards before it meets its neighbours.</param>
 readonly record struct ContourPoint(Vector2 Point, Vector2 Normal, float Room = float.MaxValue);
 
-/// <summary>Rounds the corners of a line. Each new point keeps the arc's normal, so that flat faces stay flat and bevels shade softly.</summary>
+/// <summary>
+/// Rounds the corners of a line. Each new point keeps the arc's normal, so that flat faces stay flat and bevels shade softly.
+/// </summary>
 static class Contour
 {
     public static bool IsRing(Corner[] corners) => corners.Length > 3 && corners[0].Point == corners[^1].Point;

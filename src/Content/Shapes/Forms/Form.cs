@@ -16,7 +16,8 @@ public abstract record Form
         _ => radius < 3 ? 4 : 6,
     };
 
-    protected static bool IsBevelled(float thickness, Detail detail) => detail == Detail.Close || (detail == Detail.Near && thickness >= 2.4f);
+    protected static bool IsBevelled(float thickness, Detail detail) =>
+        detail == Detail.Close || (detail == Detail.Near && thickness >= 2.4f);
 
     protected static Vector2 Extent(IEnumerable<Corner> corners) =>
         corners.Select(corner => corner.Point).Aggregate(Vector2.Max) - corners.Select(corner => corner.Point).Aggregate(Vector2.Min);

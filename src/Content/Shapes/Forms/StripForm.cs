@@ -1,6 +1,8 @@
 namespace Zarvel.Content;
 
-/// <summary>A flat band or a round wire along a line of (z, y) points. <paramref name="Across"/> is its width in x and its thickness.</summary>
+/// <summary>
+/// A flat band or a round wire along a line of (z, y) points. <paramref name="Across"/> is its width in x and its thickness.
+/// </summary>
 public sealed record StripForm(Corner[] Line, Vector2 Across, bool Round) : Form
 {
     public override Vector3 Size => new(Across.X, Extent(Line).Y + Across.Y, Extent(Line).X + Across.Y);

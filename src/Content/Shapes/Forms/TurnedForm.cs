@@ -1,12 +1,15 @@
 namespace Zarvel.Content;
 
-/// <summary>A profile of (length, radius) points turned about z, or about y when it stands. It may have flat sides instead of being round.</summary>
+/// <summary>
+/// A profile of (length, radius) points turned about z, or about y when it stands. It may have flat sides instead of being round.
+/// </summary>
 public sealed record TurnedForm(Corner[] Profile, bool Standing, int FlatSides) : Form
 {
     /// <summary>The share of a flat side that each of its edges takes for a soft transition.</summary>
     const float SoftEdge = 0.06f;
 
-    public override Vector3 Size => Standing ? new(2 * Radius, Extent(Profile).X, 2 * Radius) : new(2 * Radius, 2 * Radius, Extent(Profile).X);
+    public override Vector3 Size =>
+        Standing ? new(2 * Radius, Extent(Profile).X, 2 * Radius) : new(2 * Radius, 2 * Radius, Extent(Profile).X);
 
     float Radius => Profile.Max(corner => corner.Point.Y);
 
@@ -41,7 +44,8 @@ public sealed record TurnedForm(Corner[] Profile, bool Standing, int FlatSides) 
         var half = MathF.Sin(MathF.PI / FlatSides) * (1 - (2 * SoftEdge));
         return [.. Loft.Circle(FlatSides).SelectMany(facing => new[] { (Edge(facing, -half), facing), (Edge(facing, half), facing) })];
 
-        Vector2 Edge(Vector2 facing, float aside) => (facing * MathF.Cos(MathF.PI / FlatSides)) + (new Vector2(-facing.Y, facing.X) * aside);
+        Vector2 Edge(Vector2 facing, float aside) =>
+            (facing * MathF.Cos(MathF.PI / FlatSides)) + (new Vector2(-facing.Y, facing.X) * aside);
     }
 
     Vector3 InSpace(Vector2 profile, Vector2 around) =>

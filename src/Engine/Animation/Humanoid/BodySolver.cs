@@ -39,8 +39,10 @@ public static class BodySolver
         SolveRightArm(skeleton, new Vector3(sin.Y, -cos.Y, -0.35f), bones);
 
         var hips = bones[(int)HumanBone.Hips];
-        SolveLeg(Vector3.Transform(skeleton.HipOffset(-1), hips), pose.Left, new Vector3(sin.Z, 0.3f, cos.Z), bones[(int)HumanBone.ThighL..]);
-        SolveLeg(Vector3.Transform(skeleton.HipOffset(1), hips), pose.Right, new Vector3(sin.W, 0.3f, cos.W), bones[(int)HumanBone.ThighR..]);
+        var leftKnee = new Vector3(sin.Z, 0.3f, cos.Z);
+        SolveLeg(Vector3.Transform(skeleton.HipOffset(-1), hips), pose.Left, leftKnee, bones[(int)HumanBone.ThighL..]);
+        var rightKnee = new Vector3(sin.W, 0.3f, cos.W);
+        SolveLeg(Vector3.Transform(skeleton.HipOffset(1), hips), pose.Right, rightKnee, bones[(int)HumanBone.ThighR..]);
 
         if (pose.Tumble != Vector2.Zero)
             Tumble(pose.Tumble, bones);

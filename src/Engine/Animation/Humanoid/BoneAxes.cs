@@ -44,7 +44,9 @@ public static class BoneAxes
         return squared > 1e-12f ? vector * (1 / MathF.Sqrt(squared)) : Vector3.UnitZ;
     }
 
-    /// <summary>Bends a limb of two bones from <paramref name="root"/> towards <paramref name="target"/> and returns where it ends.</summary>
+    /// <summary>
+    /// Bends a limb of two bones from <paramref name="root"/> towards <paramref name="target"/> and returns where it ends.
+    /// </summary>
     /// <param name="pole">Where the joint points.</param>
     /// <param name="front">1 when the joint is on the limb's front, like a knee; -1 for an elbow.</param>
     public static Vector3 Bend(Vector3 root, Vector3 target, Vector3 pole, Vector2 lengths, float front, Span<Matrix4x4> limb)

@@ -88,7 +88,9 @@ public sealed class Gait
         var lean = stride.Direction * (Min(3.2f * stride.Speed, 19) * (1 - (0.6f * stride.Crouch)) * (1 - (0.45f * aim)));
 
         pose.Hips.X = Lerp(pose.Hips.X, -0.018f * rock * (1 - run), weight);
-        pose.Hips.Y += weight * ((Lerp(-0.025f, -0.065f, run) * upright) + (bounce * Lerp(0.014f, -0.032f, run) * (1 - (0.5f * stride.Crouch))));
+        var sink = Lerp(-0.025f, -0.065f, run) * upright;
+        var bob = bounce * Lerp(0.014f, -0.032f, run) * (1 - (0.5f * stride.Crouch));
+        pose.Hips.Y += weight * (sink + bob);
         pose.Hips.Z *= 1 - (0.4f * weight * upright);
         pose.HipsTurn.X += weight * 0.6f * lean.Y;
         pose.HipsTurn.Y = Lerp(pose.HipsTurn.Y, stride.Turn + (twist * Lerp(5, 9, run)), weight);

@@ -32,6 +32,7 @@ public sealed record PoseClip(string Name, float Seconds, bool Held, float FadeI
         var leaving = Tension * t * (1 - t) * (1 - t) * span / (to.Share - before.Share);
         var arriving = Tension * t * t * (t - 1) * span / (after.Share - from.Share);
         var eased = Blend.Ease(t);
-        return BodyPose.Weighted(before.Pose, from.Pose, to.Pose, after.Pose, new Vector4(-leaving, 1 - eased - arriving, eased + leaving, arriving));
+        var weights = new Vector4(-leaving, 1 - eased - arriving, eased + leaving, arriving);
+        return BodyPose.Weighted(before.Pose, from.Pose, to.Pose, after.Pose, weights);
     }
 }

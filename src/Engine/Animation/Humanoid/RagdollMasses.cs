@@ -21,7 +21,8 @@ sealed class RagdollMasses
     static readonly Vector3 HeadCentre = new(0, 0.125f, 0);
     static readonly HumanBone[] Origins =
     [
-        HumanBone.ThighL, HumanBone.ThighR, HumanBone.UpperArmL, HumanBone.UpperArmR, HumanBone.Head, HumanBone.ForearmL, HumanBone.ForearmR,
+        HumanBone.ThighL, HumanBone.ThighR, HumanBone.UpperArmL, HumanBone.UpperArmR,
+        HumanBone.Head, HumanBone.ForearmL, HumanBone.ForearmR,
         HumanBone.HandL, HumanBone.HandR, HumanBone.ShinL, HumanBone.ShinR, HumanBone.FootL, HumanBone.FootR,
     ];
 
@@ -40,7 +41,8 @@ sealed class RagdollMasses
         [
             new(ShoulderL, ElbowL, HumanSkeleton.UpperArm), new(ElbowL, WristL, HumanSkeleton.Forearm),
             new(HipL, KneeL, HumanSkeleton.Thigh), new(KneeL, AnkleL, HumanSkeleton.Shin),
-            new(HipL, ShoulderL, side, 0.7f), new(HipL, ShoulderR, diagonal, 0.7f), new(Head, ShoulderL, float.Hypot(0.2f, shoulders), 0.7f),
+            new(HipL, ShoulderL, side, 0.7f), new(HipL, ShoulderR, diagonal, 0.7f),
+            new(Head, ShoulderL, float.Hypot(0.2f, shoulders), 0.7f),
             new(Head, HipL, 0.62f, Slack: true), new(HipL, AnkleL, 0.36f, Slack: true), new(ShoulderL, WristL, 0.2f, Slack: true),
 
             // What is left of the muscles' tone: without it a body sinks into a heap instead of toppling and stretching out.
@@ -137,7 +139,8 @@ sealed class RagdollMasses
         var scale = _skeleton.Scale;
         bones[(int)HumanBone.Hips] = Facing(Hips + (up * 0.05f * scale), up, Vector3.Cross(_now[HipR] - _now[HipL], up));
         bones[(int)HumanBone.Spine] = Facing(Hips + (up * 0.13f * scale), up, Front);
-        var chest = bones[(int)HumanBone.Chest] = Facing(Shoulders - (up * 0.22f * scale), up, Vector3.Cross(_now[ShoulderR] - _now[ShoulderL], up));
+        var ahead = Vector3.Cross(_now[ShoulderR] - _now[ShoulderL], up);
+        var chest = bones[(int)HumanBone.Chest] = Facing(Shoulders - (up * 0.22f * scale), up, ahead);
         var neck = Vector3.Transform(HumanSkeleton.NeckOffset * scale, chest);
         var headUp = Unit(_now[Head] - neck);
         bones[(int)HumanBone.Neck] = Facing(neck, headUp, Front);

@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Keeps the output below full scale. It gives each chunk out one chunk late, so that the gain is down before a peak comes.</summary>
+/// <summary>
+/// Keeps the output below full scale. It gives each chunk out one chunk late, so that the gain is down before a peak comes.
+/// </summary>
 sealed class Limiter
 {
     const float Ceiling = 0.97f;

@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Mixes voices and songs into one stereo stream. The game's thread starts and steers; the sound device's thread calls <see cref="Fill"/>.</summary>
+/// <summary>
+/// Mixes voices and songs into one stereo stream. The game's thread starts and steers; the sound device's thread calls <see cref="Fill"/>.
+/// </summary>
 public sealed class Mixer(ClipBank bank)
 {
     public const int Rate = 44100;
@@ -114,7 +116,9 @@ public sealed class Mixer(ClipBank bank)
             announcing |= bus == SoundBus.Voice;
             voice.AddTo(_chunk, _sent, bus is SoundBus.Music or SoundBus.Ambience ? _backgroundGain : 1);
         }
-        _backgroundGain = announcing ? Maths.MoveTowards(_backgroundGain, DuckedGain, DuckingAChunk) : Maths.MoveTowards(_backgroundGain, 1, RecoveryAChunk);
+        _backgroundGain = announcing
+            ? Maths.MoveTowards(_backgroundGain, DuckedGain, DuckingAChunk)
+            : Maths.MoveTowards(_backgroundGain, 1, RecoveryAChunk);
 
         _hall.AddTo(_chunk, _sent);
         _limiter.Pass(_chunk);

@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Music that is put together while it plays: sections follow each other for ever, each drawing its tracks' patterns by lot.</summary>
+/// <summary>
+/// Music that is put together while it plays: sections follow each other for ever, each drawing its tracks' patterns by lot.
+/// </summary>
 public sealed record Song
 {
     public required float Bpm { get; init; }

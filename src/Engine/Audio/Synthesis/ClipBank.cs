@@ -15,14 +15,14 @@ public sealed class ClipBank
     public ClipBank(SoundLibrary library)
     {
         Library = library;
-        _clips = library.Clips.ToDictionary(clip => clip.Key, clip => new Clip[clip.Value.Variants ?? library.Classes[clip.Value.Class].Variants]);
+        _clips = library.Clips.ToDictionary(clip => clip.Key, clip => new Clip[VariantsOf(clip.Value)]);
 
         var clips = _clips
             .OrderByDescending(clip => library.RenderedSecondsOf(library.Clips[clip.Key]))
-            .SelectMany(clip => clip.Value.Select(Action (_, variant) => () => clip.Value[variant] = Synthesiser.Render(library, clip.Key, variant)));
+            .SelectMany(clip => clip.Value.Select(Action (_, variant) => () => RenderClip(clip.Key, variant)));
         var notes = library.Songs.Values.SelectMany(song => song.NotesNeeded())
             .GroupBy(note => (note.Instrument, Key: RenderedKey(note.Key)), note => note.Seconds)
-            .Select(Action (note) => () => _notes[note.Key] = Synthesiser.RenderNote(library.Instruments[note.Key.Instrument], note.Key.Key, note.Max()));
+            .Select(Action (note) => () => RenderNote(note.Key.Instrument, note.Key.Key, note.Max()));
         Parallel.ForEach(Partitioner.Create(notes.Concat(clips), EnumerablePartitionerOptions.NoBuffering), render => render());
     }
 
@@ -30,7 +30,15 @@ public sealed class ClipBank
 
     internal Clip[] VariantsOf(string clip) => _clips[clip];
 
-    internal (Clip Clip, float Speed) Note(string instrument, int key) => (_notes[(instrument, RenderedKey(key))], Decibels.Semitones(key - RenderedKey(key)));
+    internal (Clip Clip, float Speed) Note(string instrument, int key) =>
+        (_notes[(instrument, RenderedKey(key))], Decibels.Semitones(key - RenderedKey(key)));
+
+    int VariantsOf(ClipRecipe recipe) => recipe.Variants ?? Library.Classes[recipe.Class].Variants;
+
+    void RenderClip(string name, int variant) => _clips[name][variant] = Synthesiser.Render(Library, name, variant);
+
+    void RenderNote(string instrument, int key, float seconds) =>
+        _notes[(instrument, key)] = Synthesiser.RenderNote(Library.Instruments[instrument], key, seconds);
 
     static int RenderedKey(int key) => (key + 1) / SemitonesANote * SemitonesANote;
 }

@@ -110,7 +110,9 @@ sealed class Grain
     {
         var hertz = InWholeTurns(_layer.Pitch.At(time) * _pitchFactor);
         var vibrato = _layer.Vibrato;
-        return vibrato.Depth == 0 ? hertz : hertz * Decibels.Semitones(vibrato.Depth * MathF.Sin(MathF.Tau * InWholeTurns(vibrato.Hertz) * time));
+        if (vibrato.Depth == 0)
+            return hertz;
+        return hertz * Decibels.Semitones(vibrato.Depth * MathF.Sin(MathF.Tau * InWholeTurns(vibrato.Hertz) * time));
     }
 
     float LevelAt(float time)

@@ -1,6 +1,8 @@
 namespace Zarvel.Engine;
 
-/// <summary>Where a widget sits in its parent. Distances are measured inwards from the named edges, in units of a 1920 x 1080 screen.</summary>
+/// <summary>
+/// Where a widget sits in its parent. Distances are measured inwards from the named edges, in units of a 1920 x 1080 screen.
+/// </summary>
 public readonly record struct At(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
 {
     /// <summary>As a width or height: as large as the content.</summary>

@@ -49,7 +49,8 @@ public sealed class GlyphAtlas
             return default;
 
         var corners = outline.Select(piece => piece.From).ToArray();
-        return Reserve(new Area(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max)), PixelsPerEm, Distances.Outline([.. outline]));
+        var bounds = new Area(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        return Reserve(bounds, PixelsPerEm, Distances.Outline([.. outline]));
     }
 
     GlyphCell ReserveIcon(IconShape icon)

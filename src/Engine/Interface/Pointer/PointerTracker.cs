@@ -16,7 +16,8 @@ sealed class PointerTracker(int finger)
     public void Move(Vector2 pixel, float wheel = 0)
     {
         Canvases.Raycast(pixel, _hits);
-        _event = _event with { Position = pixel, Delta = pixel - _event.Position, Wheel = wheel, Target = _hits.Count > 0 ? _hits[0] : null };
+        var target = _hits.Count > 0 ? _hits[0] : null;
+        _event = _event with { Position = pixel, Delta = pixel - _event.Position, Wheel = wheel, Target = target };
         Hover(_event.Target);
         if (wheel != 0)
             Tell<IPointerWheel>(Nearest<IPointerWheel>(), static (listener, pointer) => listener.OnPointerWheel(pointer));

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Zarvel.Engine;
 
-/// <summary>Builds a label's <c>$"…"</c> without allocating. The fixed text is markup and the values are data, so a name cannot bring tags.</summary>
+/// <summary>
+/// Builds a label's <c>$"…"</c> without allocating. The fixed text is markup and the values are data, so a name cannot bring tags.
+/// </summary>
 [InterpolatedStringHandler]
 public ref struct LabelText
 {

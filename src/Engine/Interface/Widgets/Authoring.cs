@@ -10,7 +10,8 @@ public static class Authoring
 
     public static T Placed<T>(this T widget, At at) where T : Widget => widget.With(w => w.Place(at));
 
-    public static T Sized<T>(this T widget, float w = At.Auto, float h = At.Auto) where T : Widget => widget.With(it => it.Size = new(w, h));
+    public static T Sized<T>(this T widget, float w = At.Auto, float h = At.Auto) where T : Widget =>
+        widget.With(it => it.Size = new(w, h));
 
     public static T Grown<T>(this T widget, float share = 1) where T : Widget => widget.With(w => w.Grow = share);
 

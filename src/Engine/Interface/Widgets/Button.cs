@@ -35,7 +35,8 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
 
     public bool Selected { get; set => Repaint(ref field, value); }
 
-    public Label Text => _text ?? throw new InvalidOperationException($"The button {SceneObject.Name} has no text: give it one, even \"\".");
+    public Label Text =>
+        _text ?? throw new InvalidOperationException($"The button {SceneObject.Name} has no text: give it one, even \"\".");
 
     public Icon? Icon { get; }
 

@@ -3,7 +3,8 @@ namespace Zarvel.Engine;
 /// <summary>A plate, of which a part may be drawn: a card, a bar, a ring.</summary>
 public class Panel : Graphic
 {
-    public Panel(Look look, At? at = null, Flow flow = Flow.None, float gap = 0, Pad pad = default, Side main = Side.Start, Side? cross = null)
+    public Panel(
+        Look look, At? at = null, Flow flow = Flow.None, float gap = 0, Pad pad = default, Side main = Side.Start, Side? cross = null)
         : base(at, flow, gap, pad, main, cross) => Look = look;
 
     /// <summary>A plain rectangle whose <see cref="Graphic.Colour"/> is what one sees.</summary>

@@ -48,7 +48,8 @@ static class MethodWords
     }
 
     static MemberInfo? Member(MethodInfo method, ReadOnlySpan<byte> operand) =>
-        method.Module.ResolveMember(BitConverter.ToInt32(operand), method.DeclaringType!.GetGenericArguments(), method.GetGenericArguments());
+        method.Module.ResolveMember(
+            BitConverter.ToInt32(operand), method.DeclaringType!.GetGenericArguments(), method.GetGenericArguments());
 
     static bool IsClosure(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
 

@@ -6,7 +6,9 @@ namespace Zarvel.Engine;
 public static class NetworkSchemas
 {
     public static IEnumerable<Type> ClassesIn(Assembly assembly) =>
-        assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(NetworkComponent))).OrderBy(type => type.FullName, StringComparer.Ordinal);
+        assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(NetworkComponent)))
+            .OrderBy(type => type.FullName, StringComparer.Ordinal);
 
     /// <summary>What is wrong with the class's variables and calls, or none.</summary>
     public static string? Mistake(Type component)

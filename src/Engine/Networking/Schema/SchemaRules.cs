@@ -77,5 +77,6 @@ static class SchemaRules
             throw Mistake(member, $"{type.Name} has no wire form; give it one with Wire.Register");
     }
 
-    static InvalidOperationException Mistake(MemberInfo member, string advice) => new($"{member.DeclaringType!.Name}.{member.Name}: {advice}.");
+    static InvalidOperationException Mistake(MemberInfo member, string advice) =>
+        new($"{member.DeclaringType!.Name}.{member.Name}: {advice}.");
 }

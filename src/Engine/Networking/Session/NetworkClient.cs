@@ -173,7 +173,8 @@ sealed class NetworkClient(NetworkSession session, NetworkManager manager) : Pee
 
         if (sceneObject is null)
         {
-            Log.Error($"The server's object {id} is missing here: it is not in this scene, or its template is not among the spawnable ones.");
+            Log.Error($"The server's object {id} is missing here: " +
+                "it is not in this scene, or its template is not among the spawnable ones.");
             return;
         }
 

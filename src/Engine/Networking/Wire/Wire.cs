@@ -105,7 +105,8 @@ public static class Wire
             return id == 0 ? null : NetworkSession.Current.Objects.Component<T>(id, r.ReadByte());
         });
 
-    static byte[]? ReadByteArray(WireReader reader) => reader.ReadBlock() is { Segment.Array: not null } block ? block.Span.ToArray() : null;
+    static byte[]? ReadByteArray(WireReader reader) =>
+        reader.ReadBlock() is { Segment.Array: not null } block ? block.Span.ToArray() : null;
 
     static void WriteVector2(WireWriter writer, Vector2 value)
     {

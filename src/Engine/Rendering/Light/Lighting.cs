@@ -40,6 +40,8 @@ public sealed record Lighting
     /// <summary><see cref="Sun"/> is meant as the camera sees it.</summary>
     public bool TurnsWithCamera { get; init; }
 
-    /// <summary>Half the side of the square in which shadows fall, around the pool or what the camera looks at. None: the whole pitch.</summary>
+    /// <summary>
+    /// Half the side of the square in which shadows fall, around the pool or what the camera looks at. None: the whole pitch.
+    /// </summary>
     public float? ShadowReach { get; init; }
 }

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Zarvel.Engine;
 
-/// <summary>Collects vertices and triangles. What is added takes the current place, coat and bone; <see cref="MeshShapes"/> has the shapes.</summary>
+/// <summary>
+/// Collects vertices and triangles. What is added takes the current place, coat and bone; <see cref="MeshShapes"/> has the shapes.
+/// </summary>
 public sealed class MeshBuilder
 {
     readonly List<Vertex> _vertices = [];
@@ -55,7 +57,9 @@ public sealed class MeshBuilder
         return _vertices.Count - 1;
     }
 
-    /// <summary>Adds a triangle that faces the way of its vertices' normals, in whatever order they come. One without area is left out.</summary>
+    /// <summary>
+    /// Adds a triangle that faces the way of its vertices' normals, in whatever order they come. One without area is left out.
+    /// </summary>
     public void Triangle(int a, int b, int c)
     {
         var vertices = Vertices;

@@ -8,7 +8,8 @@ public static class MeshShapes
     /// <param name="top">Scale of the upper face in x and z.</param>
     /// <param name="bottom">Scale of the lower face in x and z.</param>
     /// <param name="storeys">Into how many the sides are cut, for light that changes with height.</param>
-    public static void Box(this MeshBuilder mesh, Vector3 size, float bevel = 0, Vector2? top = null, Vector2? bottom = null, int storeys = 1)
+    public static void Box(
+        this MeshBuilder mesh, Vector3 size, float bevel = 0, Vector2? top = null, Vector2? bottom = null, int storeys = 1)
     {
         var half = size / 2;
         bevel = MathF.Min(bevel, 0.9f * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
@@ -16,7 +17,9 @@ public static class MeshShapes
         box.AddTo(mesh, storeys);
     }
 
-    /// <summary>A shape turned about the y axis: smooth around, with hard edges between its rings unless <paramref name="smooth"/>.</summary>
+    /// <summary>
+    /// A shape turned about the y axis: smooth around, with hard edges between its rings unless <paramref name="smooth"/>.
+    /// </summary>
     /// <param name="rings">Radius and height of each ring, from below. A radius of 0 closes an end.</param>
     public static void Lathe(this MeshBuilder mesh, ReadOnlySpan<Vector2> rings, int sides, bool smooth = false)
     {

@@ -3,7 +3,8 @@ namespace Zarvel.Game.Competition;
 /// <summary>The online service's statistics and names. Each call answers once, on the main thread, through one of its callbacks.</summary>
 public interface IProfileBackend
 {
-    void GetLeaderboardAroundPlayer(LeaderboardRequest request, Action<IReadOnlyList<LeaderboardEntry>> onSuccess, Action<BackendError> onError);
+    void GetLeaderboardAroundPlayer(
+        LeaderboardRequest request, Action<IReadOnlyList<LeaderboardEntry>> onSuccess, Action<BackendError> onError);
 
     /// <summary>Of the player who is logged in.</summary>
     void GetPlayerStatistics(IReadOnlyList<string> names, Action<IReadOnlyList<Statistic>> onSuccess, Action<BackendError> onError);
@@ -20,4 +21,5 @@ public readonly record struct Statistic(string Name, int Value);
 public sealed record LeaderboardRequest(string PlayFabId, string StatisticName, int MaxResultsCount, bool ShowDisplayName);
 
 /// <param name="Position">0 is first.</param>
-public sealed record LeaderboardEntry(string PlayFabId, string? DisplayName, int Position, int StatValue, IReadOnlyList<Statistic> Statistics);
+public sealed record LeaderboardEntry(
+    string PlayFabId, string? DisplayName, int Position, int StatValue, IReadOnlyList<Statistic> Statistics);

@@ -11,7 +11,8 @@ public sealed class LocalProfileBackend(UserRepresentation userRepresentation) :
     string PlayerId => userRepresentation.User.Id!;
 
     public void GetLeaderboardAroundPlayer(
-        LeaderboardRequest request, Action<IReadOnlyList<LeaderboardEntry>> onSuccess, Action<BackendError> onError) => Answer(onError, () =>
+        LeaderboardRequest request, Action<IReadOnlyList<LeaderboardEntry>> onSuccess, Action<BackendError> onError) =>
+        Answer(onError, () =>
     {
         List<LeaderboardEntry> board = [.. _statistics.Keys.OrderByDescending(Value).Select(Entry)];
         var own = board.FindIndex(entry => entry.PlayFabId == request.PlayFabId);
@@ -23,13 +24,16 @@ public sealed class LocalProfileBackend(UserRepresentation userRepresentation) :
             new(id, request.ShowDisplayName ? _names.GetValueOrDefault(id) : null, position, Value(id), _statistics[id]);
     });
 
-    public void GetPlayerStatistics(IReadOnlyList<string> names, Action<IReadOnlyList<Statistic>> onSuccess, Action<BackendError> onError) =>
-        Answer(onError, () => onSuccess([.. _statistics.GetValueOrDefault(PlayerId, []).Where(statistic => names.Contains(statistic.Name))]));
+    public void GetPlayerStatistics(
+        IReadOnlyList<string> names, Action<IReadOnlyList<Statistic>> onSuccess, Action<BackendError> onError) =>
+        Answer(onError, () =>
+            onSuccess([.. _statistics.GetValueOrDefault(PlayerId, []).Where(statistic => names.Contains(statistic.Name))]));
 
     public void UpdateDisplayName(string displayName, Action<string> onSuccess, Action<BackendError> onError) =>
         Answer(onError, () => onSuccess(_names[PlayerId] = displayName));
 
-    public void UpdatePlayerStatistics(string playerId, IReadOnlyList<Statistic> statistics, Action onSuccess, Action<BackendError> onError) =>
+    public void UpdatePlayerStatistics(
+        string playerId, IReadOnlyList<Statistic> statistics, Action onSuccess, Action<BackendError> onError) =>
         Answer(onError, () =>
         {
             _statistics[playerId] = statistics;

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Competition;
 
-/// <summary>For a server that keeps its players' statistics with the backend. Leagues live on the devices, so it takes no reports.</summary>
+/// <summary>
+/// For a server that keeps its players' statistics with the backend. Leagues live on the devices, so it takes no reports.
+/// </summary>
 public sealed class PlayFabServerReporterService(IProfileBackend backend) : IGameReporter
 {
     public void ReportMatchData(MatchData matchData, MatchMetadata matchMetadata)

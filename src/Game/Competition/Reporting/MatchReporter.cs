@@ -50,7 +50,8 @@ public sealed class MatchReporter : Component
 
         // Everybody goes onto the podium as the hero that he played last.
         var entries = players.Select(player =>
-            new PlayerMatchStats(player.User.ShownAs(player.HeroClass?.ShownHeroId), player.TeamId, player.Place, player.IsMvp, player.Stats));
+            new PlayerMatchStats(
+                player.User.ShownAs(player.HeroClass?.ShownHeroId), player.TeamId, player.Place, player.IsMvp, player.Stats));
         MatchData.UpdateData(entries, e.TeamBlueZones, e.TeamRedZones, e.WinnerTeamId, App.Current.UtcNow.ToFileTimeUtc());
         _gameReporter?.ReportMatchData(MatchData, _launchSettings?.MatchMetadata ?? default);
     }

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Competition;
 
-/// <summary>Hands the server's record of the finished match to remote clients, whose summary would show made-up players otherwise.</summary>
+/// <summary>
+/// Hands the server's record of the finished match to remote clients, whose summary would show made-up players otherwise.
+/// </summary>
 /// <remarks>It stands behind the <see cref="MatchReporter"/>, which fills that record on the same event.</remarks>
 public sealed class MatchResultRelay : NetworkComponent
 {

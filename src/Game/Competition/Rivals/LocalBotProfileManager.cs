@@ -37,13 +37,16 @@ public sealed class LocalBotProfileManager(
         return _botProfiles;
     }
 
-    public void SaveLocalProfiles() => SavesManager.SaveJson(new LocalUserProfilesId { Profiles = [.. BotProfiles] }, SaveKey, indented: true);
+    public void SaveLocalProfiles() =>
+        SavesManager.SaveJson(new LocalUserProfilesId { Profiles = [.. BotProfiles] }, SaveKey, indented: true);
 
     public User? GetUserProfile(string? userId) => BotProfiles.FirstOrDefault(profile => profile.Id == userId);
 
     /// <summary>A rival whose profile was lost, made again from the name in his id; none when the id is no rival's.</summary>
     public User? StandIn(string? userId) =>
-        userId?.StartsWith(IdPrefix, StringComparison.Ordinal) == true ? fakeUserGenerator.GenerateFakeUser(userId[IdPrefix.Length..]) : null;
+        userId?.StartsWith(IdPrefix, StringComparison.Ordinal) == true
+            ? fakeUserGenerator.GenerateFakeUser(userId[IdPrefix.Length..])
+            : null;
 
     /// <summary>A new list, which the caller may change.</summary>
     public List<User> GetProfilesWithout(IEnumerable<string>? lasProfilesSelected) =>

@@ -20,7 +20,8 @@ sealed class EventHandlerGeneric<T>(object target, HandlerMethod method) : Event
 /// <summary>A marked method of a class, ready to be bound to any of its objects.</summary>
 sealed class HandlerMethod(MethodInfo info, Type eventType)
 {
-    readonly ConstructorInvoker _bind = ConstructorInvoker.Create(typeof(EventHandlerGeneric<>).MakeGenericType(eventType).GetConstructors()[0]);
+    readonly ConstructorInvoker _bind =
+        ConstructorInvoker.Create(typeof(EventHandlerGeneric<>).MakeGenericType(eventType).GetConstructors()[0]);
 
     public MethodInfo Info => info;
 

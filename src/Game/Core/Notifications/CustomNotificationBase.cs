@@ -25,7 +25,8 @@ public sealed class CustomAndroidNotification(NotificationData data) : CustomNot
     public NotificationImportance Importance { get; init; }
 
     public override string ToString() =>
-        $"{base.ToString()}{Line}NotificationChannel:{NotificationChannel}{Line}ChannelDescription:{ChannelDescription}{Line}Importance: {Importance}";
+        $"{base.ToString()}{Line}NotificationChannel:{NotificationChannel}{Line}" +
+        $"ChannelDescription:{ChannelDescription}{Line}Importance: {Importance}";
 }
 
 public sealed class CustomIOSNotification(NotificationData data) : CustomNotificationBase(data)

@@ -16,7 +16,8 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
 
     public static SceneObject SpawnObject(Template template) => SpawnObject(template, Vector3.Zero, Quaternion.Identity);
 
-    public static SceneObject SpawnObject(Template template, Vector3 position, Quaternion rotation) => Instance.Spawn(template, new(position, rotation));
+    public static SceneObject SpawnObject(Template template, Vector3 position, Quaternion rotation) =>
+        Instance.Spawn(template, new(position, rotation));
 
     public static T SpawnObject<T>(Template<T> template, Vector3 position, Quaternion rotation) where T : class =>
         Instance.Spawn(template, new(position, rotation)).Need<T>(In.Children);

@@ -27,7 +27,8 @@ public static class SavesManager
     public static T? TryLoad<T>(string key) where T : class => Rescued(key, () => Load<T>(key));
 
     /// <summary>Like <see cref="TryLoad"/> for a record that was saved by <see cref="SaveJson"/>.</summary>
-    public static T? TryLoadJson<T>(string key) where T : class => Rescued(key, () => Load<string>(key) is { } text ? Json.Read<T>(text) : null);
+    public static T? TryLoadJson<T>(string key) where T : class =>
+        Rescued(key, () => Load<string>(key) is { } text ? Json.Read<T>(text) : null);
 
     public static void SaveJson(object objectToSave, string key, bool indented = false) => Save(Json.Write(objectToSave, indented), key);
 
@@ -70,7 +71,7 @@ public static class SavesManager
         {
             return FileExists(key) ? load() : null;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or InvalidCastException or JsonException or UnauthorizedAccessException)
+        catch (Exception error) when (Files.IsUnreadable(error) || error is JsonException)
         {
             KeepAside(key, error);
             return null;

@@ -25,6 +25,7 @@ public class DoRotate : TweenEffectBehaviour
                 end[axis] = start[axis] + Maths.DeltaAngle(start[axis], end[axis]);
         }
 
-        return widget?.RotateTo(end.Z, duration) ?? Tween.To(() => start, angles => SceneObject.LocalAngles = angles, end, duration, SceneObject);
+        return widget?.RotateTo(end.Z, duration)
+            ?? Tween.To(() => start, angles => SceneObject.LocalAngles = angles, end, duration, SceneObject);
     }
 }

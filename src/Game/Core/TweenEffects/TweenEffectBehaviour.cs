@@ -19,7 +19,12 @@ public abstract class TweenEffectBehaviour : Component
     protected abstract Tween CreateTween(float duration);
 
     protected override void OnStarted() =>
-        _tween = CreateTween(_duration).With(_ease).Relative(_relative).Loops(_loops, _loopType).After(_delay).InRealTime(_isIndependentUpdate);
+        _tween = CreateTween(_duration)
+            .With(_ease)
+            .Relative(_relative)
+            .Loops(_loops, _loopType)
+            .After(_delay)
+            .InRealTime(_isIndependentUpdate);
 
     protected override void OnEnabled() => _tween?.Play();
 

@@ -5,7 +5,8 @@ public static class FloatExtensions
 {
     public static float Remap01(this float value, float from, float to) => (value - from) / (to - from);
 
-    public static float Remap(this float value, float from1, float to1, float from2, float to2) => value.Remap01(from1, to1) * (to2 - from2) + from2;
+    public static float Remap(this float value, float from1, float to1, float from2, float to2) =>
+        value.Remap01(from1, to1) * (to2 - from2) + from2;
 
     public static float Remap01Clamped(this float value, float from, float to) => Within(value, from, to).Remap01(from, to);
 

@@ -25,7 +25,8 @@ public static class MaldrekUtilities
 
     public static bool IsFrontSlide(this CoverMoveType slide) => slide is CoverMoveType.RollFront or CoverMoveType.SlideFront;
 
-    public static bool IsSliding(this Stance stance) => (stance & (Stance.SlideFront | Stance.SlideBack | Stance.SlideLeft | Stance.SlideRight)) != 0;
+    public static bool IsSliding(this Stance stance) =>
+        (stance & (Stance.SlideFront | Stance.SlideBack | Stance.SlideLeft | Stance.SlideRight)) != 0;
 
     public static int ShoulderDirection(this Stance stance) => (stance & Stance.LeftShoulder) != 0 ? -1 : 1;
 
@@ -34,7 +35,8 @@ public static class MaldrekUtilities
 
     public static bool IsCrouchingHeight(float obstacleHeight) => obstacleHeight is > ObstacleMinHeight and < ObstacleMaxHeightForCrouch;
 
-    public static bool IsFullAutoFireMode(this FireMode fireMode) => fireMode is FireMode.FullAuto or FireMode.FullAutoWithAutoFire or FireMode.BurstFullAuto;
+    public static bool IsFullAutoFireMode(this FireMode fireMode) =>
+        fireMode is FireMode.FullAuto or FireMode.FullAutoWithAutoFire or FireMode.BurstFullAuto;
 
     public static bool IsBurstFireMode(this FireMode fireMode) => fireMode is FireMode.Burst or FireMode.BurstFullAuto;
 
@@ -54,9 +56,11 @@ public static class MaldrekUtilities
         return startPosition;
     }
 
-    public static bool IsToggleSetting<T>(T setting) where T : struct, Enum => Utilities.GetAttributeOfType<ToggleSetting>(setting) is not null;
+    public static bool IsToggleSetting<T>(T setting) where T : struct, Enum =>
+        Utilities.GetAttributeOfType<ToggleSetting>(setting) is not null;
 
-    public static bool GetToggleSettingValue<T>(T setting) where T : struct, Enum => Utilities.GetAttributeOfType<ToggleSetting>(setting)?.Value ?? false;
+    public static bool GetToggleSettingValue<T>(T setting) where T : struct, Enum =>
+        Utilities.GetAttributeOfType<ToggleSetting>(setting)?.Value ?? false;
 
     public static void SetQualityLevel(string level)
     {

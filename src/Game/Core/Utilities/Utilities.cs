@@ -54,9 +54,12 @@ public static partial class Utilities
     }
 
     /// <summary>Wraps a value into an interval.</summary>
-    public static float Normalize(float value, float start, float end) => value - (end - start) * MathF.Floor((value - start) / (end - start));
+    public static float Normalize(float value, float start, float end) =>
+        value - (end - start) * MathF.Floor((value - start) / (end - start));
 
-    public static T? GetAttributeOfType<T>(Enum enumVal) where T : Attribute => enumVal.GetType().GetField(enumVal.ToString())?.GetCustomAttribute<T>();
+    public static T? GetAttributeOfType<T>(Enum enumVal) where T : Attribute =>
+        enumVal.GetType().GetField(enumVal.ToString())?.GetCustomAttribute<T>();
 
-    public static string GetEnumDescription<T>(T value) => value is Enum known ? GetAttributeOfType<DescriptionAttribute>(known)?.Description ?? "" : "";
+    public static string GetEnumDescription<T>(T value) =>
+        value is Enum known ? GetAttributeOfType<DescriptionAttribute>(known)?.Description ?? "" : "";
 }

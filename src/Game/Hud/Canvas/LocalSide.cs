@@ -3,7 +3,8 @@ namespace Zarvel.Game.Hud;
 /// <summary>The HUD shows the match from the local player's side: his team is the blue one. Without him, team 1 is.</summary>
 public static class LocalSide
 {
-    public static PlayerTeamController? Player => LocalPlayerTeamController.LocalController is { } player && player.Exists() ? player : null;
+    public static PlayerTeamController? Player =>
+        LocalPlayerTeamController.LocalController is { } player && player.Exists() ? player : null;
 
     public static Ownership Team => Player?.Team == Ownership.Team2 ? Ownership.Team2 : Ownership.Team1;
 

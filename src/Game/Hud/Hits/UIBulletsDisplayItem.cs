@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Hud;
 
-/// <summary>One hit marker: it snaps to size, fades and shrinks. Guns hit many times a second, so it runs on the clock and makes no tweens.</summary>
+/// <summary>
+/// One hit marker: it snaps to size, fades and shrinks. Guns hit many times a second, so it runs on the clock and makes no tweens.
+/// </summary>
 public class UIBulletsDisplayItem : WorldMarker
 {
     const float SnapSeconds = 0.15f;

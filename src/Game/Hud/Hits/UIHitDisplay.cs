@@ -7,8 +7,11 @@ public class UIHitDisplay : BusComponent
     [Inject] HealthToColorMapSO _healthToColorMap = null!;
 
     [Subscribe]
-    public void OnLocalPlayerHitAtPositionEvent(LocalPlayerHitDirectionEvent e) =>
-        _hitItem.Show(new HitToDisplay(GetHitColor(e.VitalsChange), e.LookDirectionTransform, (e.EnemyPosition - e.Origin).Flat.Normalized));
+    public void OnLocalPlayerHitAtPositionEvent(LocalPlayerHitDirectionEvent e)
+    {
+        var direction = (e.EnemyPosition - e.Origin).Flat.Normalized;
+        _hitItem.Show(new HitToDisplay(GetHitColor(e.VitalsChange), e.LookDirectionTransform, direction));
+    }
 
     public Colour GetHitColor(VitalsChangeData change) => _healthToColorMap.GetColor(change);
 

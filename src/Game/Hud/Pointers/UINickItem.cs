@@ -51,7 +51,8 @@ public class UINickItem : BusComponent
     bool IsPlaceable =>
         LocalSide.Player is null || IsLocalPlayerInTeam(Player!.Team) || _visibility is { LocalVisibility: true } or { Visible: true };
 
-    public static string? Truncate(string? text, int maxLength) => maxLength != 0 && text?.Length > maxLength ? text[..maxLength] + "..." : text;
+    public static string? Truncate(string? text, int maxLength) =>
+        maxLength != 0 && text?.Length > maxLength ? text[..maxLength] + "..." : text;
 
     public static bool IsLocalPlayerInTeam(Ownership ownership) => LocalSide.Player?.Team == ownership;
 

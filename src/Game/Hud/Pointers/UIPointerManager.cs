@@ -9,7 +9,8 @@ public class UIPointerManager : WorldMarker
     SceneObject? _transformToMonitor;
 
     [Subscribe]
-    public void OnRegisterTransformToPoint(RegisterTransformToPointEvent e) => (_pointer.Active, _transformToMonitor) = (true, e.TransformToMonitor);
+    public void OnRegisterTransformToPoint(RegisterTransformToPointEvent e) =>
+        (_pointer.Active, _transformToMonitor) = (true, e.TransformToMonitor);
 
     [Subscribe]
     public void OnUnRegisterTransformToPoint(UnRegisterTransformToPointEvent e) => (_pointer.Active, _transformToMonitor) = (false, null);

@@ -21,7 +21,9 @@ public class UIScorePointer : WorldMarker
     {
         var carrier = _ballManger.PlayerWithBall?.Get<PlayerTeamController>();
         _scoreLinePointer.Active = carrier is not null && carrier == LocalSide.Player;
-        _scoreLinePosition = _scoreLinePointer.Active ? _ballManger.ZoneSpawnPoints[carrier!.Team == Ownership.Team1 ? ^1 : 0].SpawnPosition : null;
+        _scoreLinePosition = _scoreLinePointer.Active
+            ? _ballManger.ZoneSpawnPoints[carrier!.Team == Ownership.Team1 ? ^1 : 0].SpawnPosition
+            : null;
     }
 
     protected override void Follow(Camera camera)

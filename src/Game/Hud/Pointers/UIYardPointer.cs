@@ -25,7 +25,8 @@ public class UIYardPointer : WorldMarker
         SetOwnershipColor(e.YardPointer.TeamOwnership);
     }
 
-    public void SetOwnershipColor(Ownership ownership) => _pointerBackground.Colour = LocalSide.Pick(ownership, _blueColor, _redColor, _neutralColor);
+    public void SetOwnershipColor(Ownership ownership) =>
+        _pointerBackground.Colour = LocalSide.Pick(ownership, _blueColor, _redColor, _neutralColor);
 
     protected override void Follow(Camera camera)
     {

@@ -7,7 +7,8 @@ public class UIQuitOvertimeButton : Component, IFrameStep
     public required Widget _quitButtonGameObject;
     [Inject] YardModePointsManager _yardModePointsManager = null!;
 
-    public void FrameStep() => _quitButtonGameObject.Active = _yardModePointsManager.CanFinishGameDuringMatch() && _yardModePointsManager.OverTimer;
+    public void FrameStep() =>
+        _quitButtonGameObject.Active = _yardModePointsManager.CanFinishGameDuringMatch() && _yardModePointsManager.OverTimer;
 
     public void OnButtonClick() => _yardModePointsManager.FinishGameAndQuit();
 

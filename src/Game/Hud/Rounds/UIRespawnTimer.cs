@@ -7,7 +7,8 @@ public class UIRespawnTimer : BusComponent
     PlayerTeamController? _localPlayerTeamController;
 
     [Subscribe]
-    public void OnLocalPlayerInitialized(LocalPlayerTeamControllerInitializedEvent e) => _localPlayerTeamController = e.LocalPlayerTeamController;
+    public void OnLocalPlayerInitialized(LocalPlayerTeamControllerInitializedEvent e) =>
+        _localPlayerTeamController = e.LocalPlayerTeamController;
 
     [Subscribe]
     public void OnRespawnTimerUpdated(RespawnTimerUpdatedEvent e)

@@ -7,5 +7,6 @@ static class Reloading
     const float OverSeconds = 0.01f;
 
     /// <summary>How far a reload has come, or none outside one.</summary>
-    public static float? Progress(float reloadTime, float remaining) => remaining > OverSeconds ? 1 - Shares.Of(remaining, reloadTime) : null;
+    public static float? Progress(float reloadTime, float remaining) =>
+        remaining > OverSeconds ? 1 - Shares.Of(remaining, reloadTime) : null;
 }

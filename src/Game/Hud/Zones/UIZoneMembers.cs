@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Hud;
 
-/// <summary>One icon for each seat of both sides, lit for the fighters who push in a zone, on a ground in the colour of its owner.</summary>
+/// <summary>
+/// One icon for each seat of both sides, lit for the fighters who push in a zone, on a ground in the colour of its owner.
+/// </summary>
 public class UIZoneMembers : Component
 {
     /// <summary>A holder, which takes the outline colour, around the icon.</summary>

@@ -26,7 +26,8 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
     }
 
     [Subscribe]
-    public void OnServerAuthenticationCompleted(PlayerJoinedTeamEvent e) => UpdateIdentity(e.PlayerTeamController.Get<PlayerRuntimeIdentity>());
+    public void OnServerAuthenticationCompleted(PlayerJoinedTeamEvent e) =>
+        UpdateIdentity(e.PlayerTeamController.Get<PlayerRuntimeIdentity>());
 
     public void FrameStep()
     {

@@ -92,7 +92,8 @@ public abstract partial class GameModeBase
 
     protected virtual void EvaluateRoundEnd() => EndRound(RoundEndReason.TimeEnd);
 
-    protected virtual void EndRound(RoundEndReason roundEndReason, bool nextRoundIsOvertime = false, bool forceWinner = false, int teamId = 0)
+    protected virtual void EndRound(
+        RoundEndReason roundEndReason, bool nextRoundIsOvertime = false, bool forceWinner = false, int teamId = 0)
     {
         if (NotServer() || !CloseRound())
             return;
@@ -214,7 +215,8 @@ public abstract partial class GameModeBase
 
     protected void AnnounceRoundEnd(RoundEndReason reason, int winnerTeamId, bool nextRoundIsOvertime)
     {
-        Post(new RoundEndedEvent(CurrentRound, GameModeSettings.RoundsCount, winnerTeamId, OverTimer, reason, nextRoundIsOvertime, RoundsResults));
+        Post(new RoundEndedEvent(
+            CurrentRound, GameModeSettings.RoundsCount, winnerTeamId, OverTimer, reason, nextRoundIsOvertime, RoundsResults));
         BradcastRoundEndedToClients(reason, CurrentRound, winnerTeamId, nextRoundIsOvertime, RoundResults.SerializeResults(RoundsResults));
     }
 
@@ -235,7 +237,8 @@ public abstract partial class GameModeBase
     }
 
     [ToAll]
-    void BradcastRoundEndedToClients(RoundEndReason roundEndReason, int round, int winnerTeamId, bool nextRoundIsOvertime, byte[] serializedResults)
+    void BradcastRoundEndedToClients(
+        RoundEndReason roundEndReason, int round, int winnerTeamId, bool nextRoundIsOvertime, byte[] serializedResults)
     {
         if (Sent(roundEndReason, round, winnerTeamId, nextRoundIsOvertime, serializedResults))
             return;
@@ -244,7 +247,8 @@ public abstract partial class GameModeBase
 
         Log.Info("<color=yellow>BradcastRoundEndedToClients</color>");
         var results = RoundResults.DeserializeResults(serializedResults);
-        Post(new RoundEndedEvent(round, GameModeSettings.RoundsCount, winnerTeamId, OverTimer, roundEndReason, nextRoundIsOvertime, results));
+        Post(new RoundEndedEvent(
+            round, GameModeSettings.RoundsCount, winnerTeamId, OverTimer, roundEndReason, nextRoundIsOvertime, results));
     }
 
     [ToAll]

@@ -25,7 +25,9 @@ public sealed class ClientGameEndSequence : BusComponent
     public void Play()
     {
         VictoryCanvas.Show();
-        this.RunAfter(SecondsOfVictoryCanvas, () => LeaveFor(_launchSettings is { SummaryScene: not "" and var own } ? own : _scenes.Default.Summary));
+        this.RunAfter(SecondsOfVictoryCanvas, LeaveForSummary);
+
+        void LeaveForSummary() => LeaveFor(_launchSettings is { SummaryScene: not "" and var own } ? own : _scenes.Default.Summary);
     }
 
     public void InstantGoToClientScene() => LeaveFor(ScenePaths.ClientLoading);

@@ -10,7 +10,8 @@ public sealed class SelectingPlayer : BusComponent
     bool _winnersSelected;
 
     [Subscribe]
-    public void OnPositionsUpdated(SummaryPositionsUpdatedEvent e) => SelectFirst(winners: _positionManager.WinnersPositions.Exists(IsTaken));
+    public void OnPositionsUpdated(SummaryPositionsUpdatedEvent e) =>
+        SelectFirst(winners: _positionManager.WinnersPositions.Exists(IsTaken));
 
     [Subscribe]
     public void OnShowOppositeTeam(ShowOppositeTeamEvent e) => SelectFirst(winners: !_winnersSelected);

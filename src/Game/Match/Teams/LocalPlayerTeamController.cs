@@ -40,7 +40,8 @@ public sealed class LocalPlayerTeamController : PlayerTeamController
         Post(new LocalPlayerTeamControllerInitializedEvent(this));
     }
 
-    protected override void SetRotation(Vector3 rotation) => SceneObject.Need<LocalPlayerCameraController>(In.Children).SetRotation(rotation);
+    protected override void SetRotation(Vector3 rotation) =>
+        SceneObject.Need<LocalPlayerCameraController>(In.Children).SetRotation(rotation);
 
     protected override void OnDestroyed()
     {

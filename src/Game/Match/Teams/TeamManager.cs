@@ -32,7 +32,8 @@ public sealed class TeamManager : NetworkComponent
             _playerIdToNetIdMap.Add(userId, key);
 
         _players[key] = identity.SceneObject.Need<PlayerTeamController>();
-        Log.Info("Player list id: \n" + string.Concat(_players.Select(entry => $"{entry.Key} -> {entry.Value.Identity.UserIdentity?.Id} \n")) +
+        Log.Info("Player list id: \n" +
+            string.Concat(_players.Select(entry => $"{entry.Key} -> {entry.Value.Identity.UserIdentity?.Id} \n")) +
             "MappedId: \n" + string.Concat(_playerIdToNetIdMap.Select(entry => $"{entry.Value} -> {entry.Key}  \n")));
     }
 
@@ -48,7 +49,8 @@ public sealed class TeamManager : NetworkComponent
             UnregisterPlayer(player);
     }
 
-    public PlayerTeamController? GetPlayer(uint playerNetId) => _players.GetValueOrDefault(playerNetId) is var player && player.Exists() ? player : null;
+    public PlayerTeamController? GetPlayer(uint playerNetId) =>
+        _players.GetValueOrDefault(playerNetId) is var player && player.Exists() ? player : null;
 
     public Team? GetTeam(int teamId) => teamId is >= 1 and <= TeamCount ? _teams[teamId - 1] : null;
 

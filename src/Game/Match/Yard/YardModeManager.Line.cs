@@ -28,7 +28,12 @@ public partial class YardModeManager
     /// <summary>With the base.</summary>
     public int GetHeldZonesCount(Ownership team) => CountOf(team, _yardZones);
 
-    public YardZone? GetTeamBaseZone(Ownership team) => team switch { Ownership.Team1 => _team1Base, Ownership.Team2 => _team2Base, _ => null };
+    public YardZone? GetTeamBaseZone(Ownership team) => team switch
+    {
+        Ownership.Team1 => _team1Base,
+        Ownership.Team2 => _team2Base,
+        _ => null,
+    };
 
     public virtual YardZone? FindTeamBaseZone(Ownership team, IEnumerable<YardZone> zones) =>
         zones.FirstOrDefault(zone => zone.ZoneType == YardZoneType.Base && zone.Ownership == team);

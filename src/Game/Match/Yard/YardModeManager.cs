@@ -238,8 +238,11 @@ public partial class YardModeManager : GameModeBase
         SyncGamePhase(Phase, GamePhase.MatchEnd);
     }
 
-    protected void SendEndProcedure(int winnerTeamId, bool atOnce, bool showSummary) =>
-        EndGameProcedureToClients(atOnce ? 0 : SecondsToEndSequence, showSummary, winnerTeamId, RoundResults.SerializeResults(RoundsResults));
+    protected void SendEndProcedure(int winnerTeamId, bool atOnce, bool showSummary)
+    {
+        var results = RoundResults.SerializeResults(RoundsResults);
+        EndGameProcedureToClients(atOnce ? 0 : SecondsToEndSequence, showSummary, winnerTeamId, results);
+    }
 
     protected virtual void SyncGamePhase(GamePhase oldValue, GamePhase newValue)
     {

@@ -4,7 +4,7 @@ namespace Zarvel.Game.Match;
 /// The yard as it is played: pushing the line all the way scores a point, the team with more points when the game's time is over wins,
 /// and equal points lead to one round of sudden death.
 /// </summary>
-public class YardModePointsManager : YardModeManager
+public partial class YardModePointsManager : YardModeManager
 {
     [Inject] readonly GameLaunchSettings? _launchSettings = null;
     [Inject] readonly PlayerLifeTracker _playerLifeTracker = null!;
@@ -19,24 +19,6 @@ public class YardModePointsManager : YardModeManager
 
     bool OneTeamHoldsAll => Math.Max(GetTeamZonesCount(Ownership.Team1), GetTeamZonesCount(Ownership.Team2)) == YardZonesOnly.Count;
 
-    [Subscribe]
-    public void OnPlayerKilled(PlayerKilledEvent e) => CheckElimination();
-
-    /// <summary>A server without a client hears of no death but by this; it waits a frame, as a host does, for the kill to be booked.</summary>
-    public override void OnPlayerKilled(ServerPlayerKilledEvent e)
-    {
-        base.OnPlayerKilled(e);
-        if (OverTimer && !IsClient)
-            this.RunNextFrame(CheckElimination);
-    }
-
-    public override void OnPlayerLeftGame(PlayerLeftGameEvent e)
-    {
-        base.OnPlayerLeftGame(e);
-        if (OverTimer && IsServer && IsLive)
-            this.RunNextFrame(CheckElimination);
-    }
-
     public override bool CanApplyDamage() => Phase != GamePhase.RoundSummary;
 
     public bool IsAnyPlayerInScoreZone(int teamID) => teamID switch
@@ -50,27 +32,10 @@ public class YardModePointsManager : YardModeManager
     {
         var side = player.Team switch { Ownership.Team1 => 1, Ownership.Team2 => -1, _ => 0 };
         var zonesAhead = GetTeamZonesCount(player.Team) - GetTeamZonesCount(player.Team.Opposite());
-        return base.GetTacticsScoreForPlayer(player) + PointsTacticsSettings.ScoreOfStanding(side * (Team1Points - Team2Points), zonesAhead) +
+        var standing = PointsTacticsSettings.ScoreOfStanding(side * (Team1Points - Team2Points), zonesAhead);
+        return base.GetTacticsScoreForPlayer(player) + standing +
             GetHeldZonesCount(Ownership.Neutral) * PointsTacticsSettings.NeutralYardScore;
     }
-
-    /// <summary>Only where the server runs: a guest cannot end everybody's match.</summary>
-    public bool CanFinishGameDuringMatch() => IsServer && GameInProgress && RoundInProgress;
-
-    /// <summary>Ends a sudden death without playing it out: the more living fighters a team has, the likelier it wins.</summary>
-    public void FinishGameAndQuit()
-    {
-        if (!CanFinishGameDuringMatch())
-            return;
-
-        ForceWin(GetRandomTeamBasedOnWeight(LivingOf(1), LivingOf(2)), RoundEndReason.WholeTeamEliminated);
-        EndGame(instantFinishNoReplay: true, showSummary: false);
-
-        int LivingOf(int teamId) => TeamPlayers.Count(player => player.TeamId == teamId && player.Vitals.IsAlive);
-    }
-
-    public static int GetRandomTeamBasedOnWeight(int weight1, int weight2) =>
-        weight1 + weight2 == 0 ? App.Current.Random.Range(1, 3) : App.Current.Random.Range(0, weight1 + weight2) < weight1 ? 1 : 2;
 
     public override void DebugWin(int teamId)
     {
@@ -213,20 +178,9 @@ public class YardModePointsManager : YardModeManager
         StartRound();
     }
 
-    protected void StartOverTime()
-    {
-        StopRoutines();
-        EndRound(RoundEndReason.TimeEnd, nextRoundIsOvertime: true);
-        SyncOverTime(OverTimer, true);
-        Run(WaitToStart(OverTimeViewTime, () =>
-        {
-            Post(new OverTimeStartedEvent());
-            Log.Info("OverTime Started");
-        }));
-    }
-
     /// <summary>Keeps no result: only points count in this mode.</summary>
-    protected override void EndRound(RoundEndReason roundEndReason, bool nextRoundIsOvertime = false, bool forceWinner = false, int teamId = 0)
+    protected override void EndRound(
+        RoundEndReason roundEndReason, bool nextRoundIsOvertime = false, bool forceWinner = false, int teamId = 0)
     {
         if (NotServer() || !CloseRound())
             return;
@@ -274,22 +228,6 @@ public class YardModePointsManager : YardModeManager
         SendEndProcedure(winner, instantFinishNoReplay, showSummary);
     }
 
-    /// <summary>Deaths before the sudden death has begun, or after it is decided, change nothing.</summary>
-    void CheckElimination()
-    {
-        if (!OverTimer || !CanFinishGameDuringMatch())
-            return;
-
-        var team1Lives = _playerLifeTracker.IsTeamAlive(1);
-        if (team1Lives && _playerLifeTracker.IsTeamAlive(2))
-            return;
-
-        Log.Info(team1Lives ? "Team 2 is dead. Team 1 wins" : "Team 1 is dead. Team 2 wins");
-        GivePoint(team1Lives ? Ownership.Team1 : Ownership.Team2);
-        EndAndResetRound(RoundEndReason.WholeTeamEliminated);
-        EndGame(instantFinishNoReplay: false, showSummary: true);
-    }
-
     IEnumerator<Wait> WaitToStart(float time, Action? callback = null)
     {
         Log.Info("WaitToStart");
@@ -314,7 +252,8 @@ public class YardModePointsManager : YardModeManager
         EndRound(reason, forceWinner: true, teamId: teamId);
     }
 
-    void GivePoint(Ownership team) => SetPoints(Team1Points + (team == Ownership.Team1 ? 1 : 0), Team2Points + (team == Ownership.Team2 ? 1 : 0));
+    void GivePoint(Ownership team) =>
+        SetPoints(Team1Points + (team == Ownership.Team1 ? 1 : 0), Team2Points + (team == Ownership.Team2 ? 1 : 0));
 
     void SetPoints(int team1, int team2)
     {

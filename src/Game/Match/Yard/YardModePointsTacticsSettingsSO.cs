@@ -12,5 +12,6 @@ public sealed record YardModePointsTacticsSettingsSO : GameModeTacticsSettingsBa
     public int YardsDisadvantageScore { get; init; } = 1;
 
     public int ScoreOfStanding(int pointsAhead, int zonesAhead) =>
-        pointsAhead * (pointsAhead > 0 ? PointsAdvantageScore : -PointsDisadvantageScore) - Math.Min(zonesAhead, 0) * YardsDisadvantageScore;
+        pointsAhead * (pointsAhead > 0 ? PointsAdvantageScore : -PointsDisadvantageScore)
+        - Math.Min(zonesAhead, 0) * YardsDisadvantageScore;
 }

@@ -60,7 +60,12 @@ public sealed class YardZone : ZoneBase, IFrameStep
 
     public override bool CheckIfInZone(Vector3 position) => IsPointInZone(position);
 
-    public int MembersCount(Ownership team) => team switch { Ownership.Team1 => BlueMembersCount, Ownership.Team2 => RedMembersCount, _ => 0 };
+    public int MembersCount(Ownership team) => team switch
+    {
+        Ownership.Team1 => BlueMembersCount,
+        Ownership.Team2 => RedMembersCount,
+        _ => 0,
+    };
 
     public override EconomyDamageSO? GetEconomySettings(Ownership ownership) =>
         ownership switch { Ownership.Team1 => Team1EconomySettings, Ownership.Team2 => Team2EconomySettings, _ => null };

@@ -16,7 +16,8 @@ public sealed class YardZoneOffsidePole : YardZoneOffsideVisualizer
     public Billboard? Light2Sprite { get; init; }
     public Animator? Animator { get; init; }
 
-    public static Ownership BlueTeam => LocalPlayerTeamController.LocalController is { JoinedTeam: true } local ? local.Team : Ownership.Team1;
+    public static Ownership BlueTeam =>
+        LocalPlayerTeamController.LocalController is { JoinedTeam: true } local ? local.Team : Ownership.Team1;
 
     public static Ownership RedTeam => BlueTeam.Opposite();
 

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>The panel above a hero in the heroes' room: name, level and cards. Every tap on it leads to his details, where levels are paid.</summary>
+/// <summary>
+/// The panel above a hero in the heroes' room: name, level and cards. Every tap on it leads to his details, where levels are paid.
+/// </summary>
 public sealed class UIHeroesListRoomHeroDetails : Component
 {
     public required UICardsCost _cardsCost;

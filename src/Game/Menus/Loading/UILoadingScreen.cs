@@ -35,5 +35,6 @@ public sealed class UILoadingScreen : Curtain
         Post(new LoadingScreenHideEvent());
     }
 
-    public void ShowLoadHide(IEnumerator<Wait> doLoading, bool instant) => Show(() => Run(LoadThen(doLoading, Hide)), instant, autoHide: false);
+    public void ShowLoadHide(IEnumerator<Wait> doLoading, bool instant) =>
+        Show(() => Run(LoadThen(doLoading, Hide)), instant, autoHide: false);
 }

@@ -23,11 +23,13 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
 
     public readonly record struct AuthResponseMessage(byte Code, string? Message);
 
-    protected override void OnStartServer() => Manager.OnServerMessage<AuthRequestMessage>(OnAuthRequestMessage, beforeAuthentication: true);
+    protected override void OnStartServer() =>
+        Manager.OnServerMessage<AuthRequestMessage>(OnAuthRequestMessage, beforeAuthentication: true);
 
     protected override void OnStopServer() => Manager.RemoveServerHandler<AuthRequestMessage>();
 
-    protected override void OnStartClient() => Manager.OnClientMessage<AuthResponseMessage>(OnAuthResponseMessage, beforeAuthentication: true);
+    protected override void OnStartClient() =>
+        Manager.OnClientMessage<AuthResponseMessage>(OnAuthResponseMessage, beforeAuthentication: true);
 
     protected override void OnStopClient() => Manager.RemoveClientHandler<AuthResponseMessage>();
 

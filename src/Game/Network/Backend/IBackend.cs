@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>The online service behind login and matchmaking. Each call answers once, on the main thread, through one of its two callbacks.</summary>
+/// <summary>
+/// The online service behind login and matchmaking. Each call answers once, on the main thread, through one of its two callbacks.
+/// </summary>
 public interface IBackend
 {
     bool IsLoggedIn { get; }

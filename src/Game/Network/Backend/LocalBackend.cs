@@ -58,8 +58,12 @@ public sealed class LocalBackend : IBackend
         return Server is not null && waited >= SecondsToMatch ? PlayFabMatchmaking.TicketStateMatched : "WaitingForMatch";
     }
 
-    void Answer(Calls call, Action<BackendError> onError, Action succeed) =>
-        _answers.Add((Time.RealNow + Delay, Failing.HasFlag(call) ? () => onError(new BackendError($"The backend refused {call}.")) : succeed));
+    void Answer(Calls call, Action<BackendError> onError, Action succeed)
+    {
+        _answers.Add((Time.RealNow + Delay, Failing.HasFlag(call) ? Refuse : succeed));
+
+        void Refuse() => onError(new BackendError($"The backend refused {call}."));
+    }
 
     void DeliverDueAnswers()
     {

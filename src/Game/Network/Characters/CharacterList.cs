@@ -45,7 +45,8 @@ public sealed record CharacterList
         foreach (var (index, character) in characters.Index())
         {
             if (!indexes.TryAdd(character.Id, index))
-                throw new InvalidDataException($"Character ids should be unique, but index {indexes[character.Id]} and {index} are the same.");
+                throw new InvalidDataException(
+                    $"Character ids should be unique, but index {indexes[character.Id]} and {index} are the same.");
         }
 
         return characters;

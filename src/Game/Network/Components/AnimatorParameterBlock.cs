@@ -21,7 +21,9 @@ sealed class AnimatorParameterBlock(Animator animator)
 
     public void WriteAll(WireWriter writer) => Write(writer, ulong.MaxValue);
 
-    /// <summary>A disabled animator takes the values too: no change is sent twice, and a dead fighter's would be lost for his next life.</summary>
+    /// <summary>
+    /// A disabled animator takes the values too: no change is sent twice, and a dead fighter's would be lost for his next life.
+    /// </summary>
     public void ReadParameters(WireReader reader)
     {
         var mask = reader.ReadULong();

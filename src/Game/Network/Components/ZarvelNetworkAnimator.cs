@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>Replicates an animator's states, parameters, triggers and speed from the peer that drives it. The animator may be swapped.</summary>
+/// <summary>
+/// Replicates an animator's states, parameters, triggers and speed from the peer that drives it. The animator may be swapped.
+/// </summary>
 public sealed partial class ZarvelNetworkAnimator : NetworkComponent, IPhysicsStep
 {
     // A huge speed overflows the pose, and the hit boxes that follow it would be nowhere.

@@ -1,7 +1,8 @@
 namespace Zarvel.Game.Network;
 
 /// <summary>Starts every match: it hosts one here with bots, or joins one on a server. It does not wait for the outcome.</summary>
-public sealed class GameLauncher(NewNetworkManager networkManager, UserRepresentation userRepresentation, IBotSelector profileSelector, ScenesSO scenes)
+public sealed class GameLauncher(
+    NewNetworkManager networkManager, UserRepresentation userRepresentation, IBotSelector profileSelector, ScenesSO scenes)
 {
     public const string LastConnectedIpKey = "LastConnectedIp";
     public const string LastConnectedPort = "LastConnectedPort";

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>Offline there is nobody to be matched with: it chooses arena and bots, waits as a search would, and hosts the match here.</summary>
+/// <summary>
+/// Offline there is nobody to be matched with: it chooses arena and bots, waits as a search would, and hosts the match here.
+/// </summary>
 public sealed class LocalMatchmaking : MatchmakingBase
 {
     const int DefaultPlayersPerTeam = 4;
@@ -38,7 +40,11 @@ public sealed class LocalMatchmaking : MatchmakingBase
         var rules = _tournamentGameSettingsList.Get(tournamentMetadata.TournamentType, out var entry)
             ? new Rules(entry.PlayerCountPerTeam, entry.BotsDifficultySettings, entry.LocalYardModeSettingsOverride)
             : new Rules();
-        Search(arena, new MatchMetadata { Id = tournamentMetadata.Id, MatchType = MatchType.Tournament, TournamentDay = tournamentMetadata.Day }, rules);
+        var metadata = new MatchMetadata
+        {
+            Id = tournamentMetadata.Id, MatchType = MatchType.Tournament, TournamentDay = tournamentMetadata.Day,
+        };
+        Search(arena, metadata, rules);
     }
 
     public override void CancelMatchmaking()
@@ -72,5 +78,7 @@ public sealed class LocalMatchmaking : MatchmakingBase
     }
 
     sealed record Rules(
-        int PlayerCountPerTeam = DefaultPlayersPerTeam, BotsDifficultySettings BotsDifficulty = default, YardModeSettingsSO? YardModeOverride = null);
+        int PlayerCountPerTeam = DefaultPlayersPerTeam,
+        BotsDifficultySettings BotsDifficulty = default,
+        YardModeSettingsSO? YardModeOverride = null);
 }

@@ -9,7 +9,8 @@ public sealed class MatchmakingSettings
 
     readonly object? _additionalMatchmakingData;
 
-    MatchmakingSettings(MatchmakingType type, object? additionalData) => (MatchmakingType, _additionalMatchmakingData) = (type, additionalData);
+    MatchmakingSettings(MatchmakingType type, object? additionalData) =>
+        (MatchmakingType, _additionalMatchmakingData) = (type, additionalData);
 
     /// <summary>The latest request; none before the first.</summary>
     public static MatchmakingSettings? Instance => App.Current.One<Latest>().Request;

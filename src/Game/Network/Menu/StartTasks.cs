@@ -7,7 +7,8 @@ public sealed class ActivityTask(Func<Activity?> showActivity) : TaskBehaviour
 
     public override void Begin() => _activity = showActivity();
 
-    public override TaskState Tick() => _activity.Exists() && _activity.State != ActivityState.Finished ? TaskState.Running : TaskState.Success;
+    public override TaskState Tick() =>
+        _activity.Exists() && _activity.State != ActivityState.Finished ? TaskState.Running : TaskState.Success;
 }
 
 /// <summary>Keeps stray taps from the menu for some frames.</summary>

@@ -14,7 +14,9 @@ public static class GeneratedNetworkCode
         Wire.Register<RagdollForce>(Write, r => new RagdollForce(r.ReadVector3(), r.ReadVector3(), r.Read<RagdollWeaponForce>()));
         Wire.Register<WeaponIdentifier>(Write, r => new WeaponIdentifier((WeaponUpgradeWeaponType)r.ReadUShort(), r.ReadInt()));
         Wire.Register<ItemData>(Write, r => new ItemData(r.ReadString() ?? "", r.Read<ItemType>(), r.ReadInt()));
-        Wire.Register<PlayerMatchStats>((w, entry) => w.WriteString(Json.Write(entry)), r => Json.Read<PlayerMatchStats>(r.ReadString() ?? ""));
+        Wire.Register<PlayerMatchStats>(
+            (w, entry) => w.WriteString(Json.Write(entry)),
+            r => Json.Read<PlayerMatchStats>(r.ReadString() ?? ""));
     }
 
     static void RegisterMessages()

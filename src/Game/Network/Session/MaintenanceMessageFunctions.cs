@@ -7,7 +7,8 @@ public static class MaintenanceMessageFunctions
 {
     const DateTimeStyles AsUtc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
 
-    public static void Serialize(WireWriter writer, MaintenanceMessage message) => writer.WriteString($"{message.ScheduledMaintenanceUTC:O}");
+    public static void Serialize(WireWriter writer, MaintenanceMessage message) =>
+        writer.WriteString($"{message.ScheduledMaintenanceUTC:O}");
 
     public static MaintenanceMessage Deserialize(WireReader reader) =>
         DateTime.TryParse(reader.ReadString(), CultureInfo.InvariantCulture, AsUtc, out var time)

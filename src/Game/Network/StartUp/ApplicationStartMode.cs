@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>Whether the game plays by itself or with the backend. The bindings read it once, so a change counts from the next start.</summary>
+/// <summary>
+/// Whether the game plays by itself or with the backend. The bindings read it once, so a change counts from the next start.
+/// </summary>
 public static class ApplicationStartMode
 {
     const string Key = "ApplicationStartModeKey";

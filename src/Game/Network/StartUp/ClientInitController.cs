@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>The first scene: it shows the splash while login, league and configuration arrive, then lets the menu or the onboarding appear.</summary>
+/// <summary>
+/// The first scene: it shows the splash while login, league and configuration arrive, then lets the menu or the onboarding appear.
+/// </summary>
 public sealed class ClientInitController : Component
 {
     const string ClosedBetaScreen = "UI/Activities/ClosedBetaActivity";
@@ -90,7 +92,8 @@ public sealed class ClientInitController : Component
         if (!_userRepresentation.IsSet)
             _userRepresentation.SetUser(new User { Id = Device.UniqueId }, _statistics.GetStats(Device.UniqueId), Device.UniqueId);
 
-        foreach (var wait in WaitFor("league", () => _leagueManager.IsSet).Concat(WaitFor("configuration", () => _cloudRemoteConfig.IsFetched)))
+        var waits = WaitFor("league", () => _leagueManager.IsSet).Concat(WaitFor("configuration", () => _cloudRemoteConfig.IsFetched));
+        foreach (var wait in waits)
             yield return wait;
     }
 

@@ -16,7 +16,9 @@ public abstract class Curtain : Component
 
     protected override void OnDestroyed() => Tween.Kill(_canvasGroup);
 
-    /// <summary>Without a duration it is opaque inside the call. When it is opened before that, <paramref name="onClosed"/> never runs.</summary>
+    /// <summary>
+    /// Without a duration it is opaque inside the call. When it is opened before that, <paramref name="onClosed"/> never runs.
+    /// </summary>
     protected void Close(float seconds, Ease ease, Action onClosed)
     {
         IsShown = true;
@@ -39,7 +41,9 @@ public abstract class Curtain : Component
         _canvasGroup.FadeTo(0, seconds).With(ease).InRealTime().OnDone(() => _canvasGroup.Active = false);
     }
 
-    /// <summary>Runs a routine here, where the scene change that it makes cannot end it, and gives the new scene two frames to settle.</summary>
+    /// <summary>
+    /// Runs a routine here, where the scene change that it makes cannot end it, and gives the new scene two frames to settle.
+    /// </summary>
     protected IEnumerator<Wait> LoadThen(IEnumerator<Wait> doLoading, Action open)
     {
         yield return Wait.For(Run(doLoading));

@@ -5,5 +5,6 @@ public static class AnimatorControllers
 {
     public const string Folder = "Animators/";
 
-    public static AnimatorController? Named(string? name) => string.IsNullOrEmpty(name) ? null : Resources.Load<AnimatorController>(Folder + name);
+    public static AnimatorController? Named(string? name) =>
+        string.IsNullOrEmpty(name) ? null : Resources.Load<AnimatorController>(Folder + name);
 }

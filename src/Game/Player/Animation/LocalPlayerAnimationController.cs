@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Player;
 
-/// <summary>Animates a person's fighter on his own client. It adds the grenade in the hand and the tilt of the first-person camera.</summary>
+/// <summary>
+/// Animates a person's fighter on his own client. It adds the grenade in the hand and the tilt of the first-person camera.
+/// </summary>
 public sealed class LocalPlayerAnimationController : PlayerAnimationController
 {
     [Inject] UIShootingInputPanelCrosshairController? _crosshairController = null;
@@ -73,7 +75,8 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
             SetCameraTilt(_weaponReady || _crosshairController is { RetractingCrosshair: true } ? GetAimCameraTilt() : GetMoveCameraTilt());
     }
 
-    public float GetAimCameraTilt() => Settings.AimTilt(RestingAimHeight, _aimPositionNormalized, Camera.Main?.Fov ?? Settings.DefaultCameraFov);
+    public float GetAimCameraTilt() =>
+        Settings.AimTilt(RestingAimHeight, _aimPositionNormalized, Camera.Main?.Fov ?? Settings.DefaultCameraFov);
 
     public float GetMoveCameraTilt()
     {

@@ -17,7 +17,8 @@ public partial class PlayerAnimationController
         if (Damp(animator, Param.InputMagnitude, share, 0.1f) < 0.01f)
             animator.SetFloat(Param.InputMagnitude, 0);
 
-        var turning = Damp(animator, Param.RotationMagnitude, _rotationMagnitude, share >= 0.1f ? 0.05f : _rotationMagnitude == 0 ? 0.1f : 0.01f);
+        var dampSeconds = share >= 0.1f ? 0.05f : _rotationMagnitude == 0 ? 0.1f : 0.01f;
+        var turning = Damp(animator, Param.RotationMagnitude, _rotationMagnitude, dampSeconds);
         if (_rotationMagnitude > 0 ? turning < 0.1f : turning > -0.1f)
             animator.SetFloat(Param.RotationMagnitude, 0);
         if (Damp(animator, Param.MovementType, (float)GetMovementType(MovementController.Velocity.Length()), 0.05f) < 0.1f)
@@ -79,5 +80,6 @@ public partial class PlayerAnimationController
         : _pathFollower.RemainingDistance > SlidePullUpDistance ? BodyMove.Slide
         : BodyMove.None;
 
-    static float Damp(Animator animator, int parameter, float target, float seconds) => animator.SetFloat(parameter, target, seconds, Time.FixedStep);
+    static float Damp(Animator animator, int parameter, float target, float seconds) =>
+        animator.SetFloat(parameter, target, seconds, Time.FixedStep);
 }

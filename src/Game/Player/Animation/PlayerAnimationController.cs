@@ -170,7 +170,7 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
         var turnsFreely = !Aiming && _normalizedLeanOut <= 0.1f && !AnimationStance.Has(Stance.CarryingShield);
         if (turnsFreely && _inCover)
             Turn(PlayerCharacterContainer.RotationType.ToDirection, 10, -_playerStance.ObstacleCoverFace.Normal);
-        else if (turnsFreely && velocity.Length() > MovingSpeed && Vector3.Angle(LookDirection, velocity) < Settings.ChangeRunDirectionMaxAngle)
+        else if (turnsFreely && RunsAhead(velocity))
             Turn(PlayerCharacterContainer.RotationType.ToDirection, 20, velocity);
         else
             Turn(PlayerCharacterContainer.RotationType.ToCamera, 20, _characterContainer.RotationDirection);
@@ -188,7 +188,11 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
         : _weaponController.CurrentSettings is { DoubleHanded: true } ? UpperBodyId.DoubleHanded
         : UpperBodyId.SingleHanded;
 
-    public static MovementType GetMovementType(float velocityMagnitude) => velocityMagnitude >= MovingSpeed ? MovementType.Move : MovementType.Idle;
+    public static MovementType GetMovementType(float velocityMagnitude) =>
+        velocityMagnitude >= MovingSpeed ? MovementType.Move : MovementType.Idle;
+
+    bool RunsAhead(Vector3 velocity) =>
+        velocity.Length() > MovingSpeed && Vector3.Angle(LookDirection, velocity) < Settings.ChangeRunDirectionMaxAngle;
 
     public AimType GetAimType() => !Aiming ? AimType.NoAim : InSecondaryFireMode() ? AimType.AimSecondary : AimType.AimPrimary;
 

@@ -2,7 +2,9 @@ using static Zarvel.Game.Player.PlayerAnimationController;
 
 namespace Zarvel.Game.Player;
 
-/// <summary>Sits beside a model's animator and answers what its clips call: footsteps, the slide's sound, the release of a grenade.</summary>
+/// <summary>
+/// Sits beside a model's animator and answers what its clips call: footsteps, the slide's sound, the release of a grenade.
+/// </summary>
 public sealed class PlayerAnimationsEventsHandler : Component
 {
     const float ShortestStepSeconds = 0.1f;

@@ -59,7 +59,9 @@ public sealed class LocalPlayerCameraController : SteeredComponent, ILateStep
             return;
 
         var onlyCorner = (rightCorner ? 1 : 0) - (leftCorner ? 1 : 0);
-        var margin = leaning ? _playerStance.LeanOutDirection * leanOutMargin : onlyCorner * _settings.SingleCornerShoulderChangeAngleMargin;
+        var margin = leaning
+            ? _playerStance.LeanOutDirection * leanOutMargin
+            : onlyCorner * _settings.SingleCornerShoulderChangeAngleMargin;
         var look = (Camera.Main?.SceneObject ?? CameraContainer).Forward;
         var direction = (int)Maths.Sign(MaldrekUtilities.AngleToNormal(look, normal) + margin);
         if (direction != _playerStance.LeanOutDirection)

@@ -115,7 +115,8 @@ public sealed class BoxCover : Component, ICover
 
         CoverFace Face(Vector3 normal, Vector3 along, Vector3 leftEnd, Vector3 rightEnd) => new(
             new CoverCorner(CoverSide.Left, leftEnd, normal, along, CornersSnappingOffsets[2 * index], ActiveFaceCorners[index].Left),
-            new CoverCorner(CoverSide.Right, rightEnd, normal, along, CornersSnappingOffsets[2 * index + 1], ActiveFaceCorners[index].Right),
+            new CoverCorner(
+                CoverSide.Right, rightEnd, normal, along, CornersSnappingOffsets[2 * index + 1], ActiveFaceCorners[index].Right),
             normal, along, (leftEnd + rightEnd) / 2, Vector3.Distance(leftEnd, rightEnd), Height, ActiveFaces[index], index);
     }
 

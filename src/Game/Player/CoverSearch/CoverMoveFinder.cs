@@ -62,7 +62,8 @@ sealed class CoverMoveFinder(
     public CoverMoveData ReadBack(in CoverSearchView view)
     {
         var way = new Way(
-            view.Position, -view.Forward, BackSlideDistance(view), settings.BackRollDistance, CoverMoveType.SlideBack, CoverMoveType.RollBack);
+            view.Position, -view.Forward, BackSlideDistance(view), settings.BackRollDistance,
+            CoverMoveType.SlideBack, CoverMoveType.RollBack);
         return GetMoveData(_back.Complete(), way, view.Position, view.Forward, null);
     }
 
@@ -116,5 +117,6 @@ sealed class CoverMoveFinder(
 
     float BackSlideDistance(in CoverSearchView view) => settings.BackSlideDistance + view.ComboReach;
 
-    readonly record struct Way(Vector3 From, Vector3 Direction, float SlideDistance, float RollDistance, CoverMoveType Slide, CoverMoveType Roll);
+    readonly record struct Way(
+        Vector3 From, Vector3 Direction, float SlideDistance, float RollDistance, CoverMoveType Slide, CoverMoveType Roll);
 }

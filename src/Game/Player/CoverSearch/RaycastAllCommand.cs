@@ -20,7 +20,8 @@ public sealed class RaycastAllCommand
         if (minStep < 0)
             throw new ArgumentException("minStep should be more or equal to zero");
         if (maxHits == 1)
-            Log.Warning("Using RaycastAllCommand with maxHits = 1 will cause unnecessary overhead comparing to RaycastCommand, please use that instead");
+            Log.Warning("Using RaycastAllCommand with maxHits = 1 will cause unnecessary overhead comparing to RaycastCommand, " +
+                "please use that instead");
 
         (_commands, _results, MaxHits, _minStep) = (commands, results, maxHits, minStep);
     }
@@ -42,7 +43,8 @@ public sealed class RaycastAllCommand
         var travelled = 0f;
         foreach (ref var entry in hits)
         {
-            var hit = Physics.Cast(command.From + direction * travelled, direction, command.Length - travelled, command.Mask, command.Radius);
+            var start = command.From + direction * travelled;
+            var hit = Physics.Cast(start, direction, command.Length - travelled, command.Mask, command.Radius);
             if (!hit.Found)
                 return;
             entry = hit with { Distance = travelled + hit.Distance };

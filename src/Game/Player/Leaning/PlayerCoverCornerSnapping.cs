@@ -37,7 +37,8 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
     public void TryMoveToCorner()
     {
         var corner = GetTargetCorner();
-        if (!CanSnap() || !corner.Active || Vector3.Distance(SceneObject.Position, corner.Position) > _movementSettings.CornerSnappingDistance)
+        if (!CanSnap() || !corner.Active
+            || Vector3.Distance(SceneObject.Position, corner.Position) > _movementSettings.CornerSnappingDistance)
             return;
         var offset = new Vector3(GetCornerMoveOffset(), 0, _movementController.CharacterControllerRadius);
         WalkTo(corner.GetPositionWithOutsideOffset(offset, applyBaseOffset: true));
@@ -85,7 +86,8 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
             if (!MovedToCorner && _playerStance.CurrentStance.Has(Stance.StandingInCover))
                 TryMoveToCenter();
         }
-        else if (_playerLeanOutController.DragLeanOutExceededSnapToCornerValue() || (_playerStance.Aiming && LowThrowWhileStandingInCover()))
+        else if (_playerLeanOutController.DragLeanOutExceededSnapToCornerValue()
+            || (_playerStance.Aiming && LowThrowWhileStandingInCover()))
         {
             MovedToCorner = true;
             TryMoveToCorner();

@@ -115,7 +115,10 @@ public abstract class PlayerLeanOutController : SteeredComponent, IFrameStep
         var across = side == Maths.Sign(angle) ? 0 : Maths.Clamp01(MathF.Abs(angle) / _cameraSettings.MaxAngleForLeanOutMove);
         var shift = across * _inputSettings.ShortLeanOutDistanceHorizontal;
         if (PlayerStance.Aiming)
-            shift = MathF.Max(shift, side == 1 ? _inputSettings.MinAimingLeanOutDistanceRight : _inputSettings.MinAimingLeanOutDistanceLeft);
+        {
+            var least = side == 1 ? _inputSettings.MinAimingLeanOutDistanceRight : _inputSettings.MinAimingLeanOutDistanceLeft;
+            shift = MathF.Max(shift, least);
+        }
         return shift * side;
     }
 }

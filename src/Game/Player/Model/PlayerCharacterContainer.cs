@@ -36,7 +36,8 @@ public sealed class PlayerCharacterContainer : Component
         StepYaw(Vector3.Angle(onTheWay, SceneObject.Forward) > 25 ? onTheWay : alongFace, Time.Delta);
     }
 
-    public void SmoothRotate(Quaternion target, float speed) => Rotate(Quaternion.SlerpClamped(SceneObject.Rotation, target, Time.Delta * speed));
+    public void SmoothRotate(Quaternion target, float speed) =>
+        Rotate(Quaternion.SlerpClamped(SceneObject.Rotation, target, Time.Delta * speed));
 
     public void SmoothRotate(Vector3 position, float speed)
     {

@@ -21,7 +21,9 @@ public sealed class PlayerRagdollController : BusComponent
             ApplyForce(e.RagdollForce);
     }
 
-    /// <summary>A fighter who is placed for a new round stands up too, though he only counts as alive once he has chosen his hero.</summary>
+    /// <summary>
+    /// A fighter who is placed for a new round stands up too, though he only counts as alive once he has chosen his hero.
+    /// </summary>
     [Subscribe]
     public void OnPlayerStateUpdated(PlayerStateUpdatedEvent e)
     {

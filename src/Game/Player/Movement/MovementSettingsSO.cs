@@ -28,7 +28,9 @@ public sealed record MovementSettingsSO
     public float CornerSnappingDistance { get; init; } = 2.5f;
     public float CenterSnappingDistance { get; init; } = 1.25f;
 
-    /// <summary>Share of a path's speed over the first seconds. It must reach 1, and not start near 0 or the path counts as stalled.</summary>
+    /// <summary>
+    /// Share of a path's speed over the first seconds. It must reach 1, and not start near 0 or the path counts as stalled.
+    /// </summary>
     public Curve AutoMoveStartAcceleration { get; init; } = Curve.Constant(1);
 
     public float DistanceToEndAcceleration { get; init; }

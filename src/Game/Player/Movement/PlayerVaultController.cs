@@ -41,7 +41,8 @@ public sealed class PlayerVaultController : SteeredComponent
     {
         var (position, forward) = (SceneObject.Position, Movement.LookDirectionContainer.Forward);
         var start = position + forward;
-        var landing = MaldrekUtilities.FindEmptyPosition(start, forward, _vaultSettings.VaultMaxDistance, VaultObstaclesMask, LandingSearchStep);
+        var landing = MaldrekUtilities.FindEmptyPosition(
+            start, forward, _vaultSettings.VaultMaxDistance, VaultObstaclesMask, LandingSearchStep);
         if (landing.Same(start))
             return null;
 
@@ -75,7 +76,8 @@ public sealed class PlayerVaultController : SteeredComponent
             if (distance < ArrivalDistance || distance > lastDistance)
                 break;
             lastDistance = distance;
-            Movement.SetMotion(MaldrekUtilities.ZeroYDirection(SceneObject.Position, landing) * Movement.MoveSpeedParameters.WalkSpeed.Default());
+            var direction = MaldrekUtilities.ZeroYDirection(SceneObject.Position, landing);
+            Movement.SetMotion(direction * Movement.MoveSpeedParameters.WalkSpeed.Default());
             yield return Wait.Frame;
         }
 

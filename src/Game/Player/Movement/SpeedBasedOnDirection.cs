@@ -28,7 +28,8 @@ public sealed record SpeedBasedOnDirection
                 return range.Value;
         }
 
-        if (FindClosestRange(SearchType.Smaller, position) is not { } below || FindClosestRange(SearchType.Bigger, position) is not { } above)
+        if (FindClosestRange(SearchType.Smaller, position) is not { } below
+            || FindClosestRange(SearchType.Bigger, position) is not { } above)
             return Default();
         return float.Lerp(below.Value, above.Value, (position - below.UpperBounds) / (above.LowerBounds - below.UpperBounds));
     }

@@ -11,7 +11,9 @@ public abstract class PlayerPathFollower : SteeredComponent, IFrameStep
     const float StallDistance = 0.001f;
     const int StallFrames = 5;
 
-    /// <summary>Who meets another fighter at his goal creeps round him for seconds; below this share of his speed he has stalled too.</summary>
+    /// <summary>
+    /// Who meets another fighter at his goal creeps round him for seconds; below this share of his speed he has stalled too.
+    /// </summary>
     const float StallSpeedShare = 0.1f;
 
     [Inject] MovementSettingsSO _movementSettings = null!;

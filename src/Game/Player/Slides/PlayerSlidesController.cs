@@ -100,7 +100,8 @@ public abstract class PlayerSlidesController : SteeredComponent, IFrameStep
     public float ComboAdditionalSlideDistance() =>
         HasComboPerk ? _slidesSettings.ComboSlideDistanceIncrement * (_comboMoveId + _combo.Count) : 0;
 
-    public float GetSlideSpeed() => _slidesSettings.BaseSlideSpeed + (HasComboPerk ? _slidesSettings.ComboSlideSpeedIncrement * _comboMoveId : 0);
+    public float GetSlideSpeed() =>
+        _slidesSettings.BaseSlideSpeed + (HasComboPerk ? _slidesSettings.ComboSlideSpeedIncrement * _comboMoveId : 0);
 
     /// <summary>How much of the path is run. Nobody slides round a corner, so of a bent path at most the last piece is slid.</summary>
     public float GetRunDistance(List<Vector3> path)

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Player;
 
-/// <summary>The fighter's last component: once all others have started for their owner, it releases the events that waited for them.</summary>
+/// <summary>
+/// The fighter's last component: once all others have started for their owner, it releases the events that waited for them.
+/// </summary>
 public sealed class PlayerComponentsInitializer : NetworkComponent
 {
     protected override void OnStartAuthority()

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Player;
 
-/// <summary>A connection's first object. It asks the server for the player's fighter, or for a spectator, which then takes its place.</summary>
+/// <summary>
+/// A connection's first object. It asks the server for the player's fighter, or for a spectator, which then takes its place.
+/// </summary>
 public sealed class PlayerSpawner : NetworkComponent
 {
     [Inject] GameLaunchSettings? _gameLaunchSettings = null;

@@ -22,7 +22,8 @@ public sealed class SpectatorCameraController : SteeredComponent, ILateStep
     public void OnLook(LookEvent e)
     {
         Container.LocalAngles += Vector3.Up * (ScreenUtils.PixelsToInches(e.PositionDelta.X) * AnglePerInch);
-        _normalizedPosition = Maths.Clamp01(_normalizedPosition + ScreenUtils.PixelsToInches(e.PositionDelta.Y) * CameraNormalizedMovePerInch);
+        var inches = ScreenUtils.PixelsToInches(e.PositionDelta.Y);
+        _normalizedPosition = Maths.Clamp01(_normalizedPosition + inches * CameraNormalizedMovePerInch);
     }
 
     public void SetNoramlizedPosition(float value) => _normalizedPosition = MathF.Max(0, value);

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Progression;
 
-/// <summary>Makes a fighter one hero: model, perk, life, speeds and kit. The peer that steers him decides; all others show the same model.</summary>
+/// <summary>
+/// Makes a fighter one hero: model, perk, life, speeds and kit. The peer that steers him decides; all others show the same model.
+/// </summary>
 public abstract class BaseHeroClassController : NetworkComponent
 {
     const char SkinMark = '/';

@@ -1,7 +1,8 @@
 namespace Zarvel.Game.Progression;
 
 /// <summary>Collects hero cards and trades them, with coins, for levels. The first level unlocks a hero.</summary>
-public sealed class HeroUpgradeSystem(HeroList heroList, HeroesDataService heroes, LevelUpCostsSO costs, UserDataService userData) : IInitialize
+public sealed class HeroUpgradeSystem(HeroList heroList, HeroesDataService heroes, LevelUpCostsSO costs, UserDataService userData)
+    : IInitialize
 {
     /// <summary>The hero's id, the level before and the level after.</summary>
     public event Action<string, int, int>? OnHeroLevelUp;

@@ -8,7 +8,8 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
 
     protected override bool DecidesHere => HasAuthority;
 
-    protected override Hero FirstHero => HasAuthority ? HeroController.CurrentlySelectedHero : HeroController.HeroesClasses[HeroType.Support][0];
+    protected override Hero FirstHero =>
+        HasAuthority ? HeroController.CurrentlySelectedHero : HeroController.HeroesClasses[HeroType.Support][0];
 
     protected override void OnStarted()
     {

@@ -14,7 +14,8 @@ public sealed class HeroSkinsManager(HeroSkinsSO catalogue) : IInitialize
 
     public string? GetSelectedSkinId(string heroId) => _data.SelectedSkins.GetValueOrDefault(heroId);
 
-    public bool SkinUnlocked(string heroId, string? skinId) => skinId is null || _data.UnlockedSkins.Contains(new SkinIdentifier(heroId, skinId));
+    public bool SkinUnlocked(string heroId, string? skinId) =>
+        skinId is null || _data.UnlockedSkins.Contains(new SkinIdentifier(heroId, skinId));
 
     /// <summary>Whether the player owns the skin is the picker's business.</summary>
     public void SelectSkin(string heroId, string? skinId)

@@ -19,7 +19,8 @@ public static class Analytics
     public static void Tutorial(string tutorialName, int step) =>
         Event(AnalyticsEvent.NamedTutorial, new Dictionary<string, object?> { ["TutorialName"] = tutorialName, ["Step"] = step });
 
-    public static void SetUserProperty(string propertyName, float value) => ForeachAdapter(adapter => adapter.SetUserProperty(propertyName, value));
+    public static void SetUserProperty(string propertyName, float value) =>
+        ForeachAdapter(adapter => adapter.SetUserProperty(propertyName, value));
 
     public static void FameBalance(long amount) => ForeachAdapter(adapter => adapter.CurrencyBalance(Fame, amount));
 

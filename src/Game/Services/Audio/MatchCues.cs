@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Services;
 
-/// <summary>Gives sound to the happenings of a match that have no emitter of their own. The sound library says which, by the event's name.</summary>
+/// <summary>
+/// Gives sound to the happenings of a match that have no emitter of their own. The sound library says which, by the event's name.
+/// </summary>
 public sealed class MatchCues : BusComponent
 {
     /// <summary>The line can flicker while a zone is fought over, and a reset changes every zone at once.</summary>
@@ -15,7 +17,8 @@ public sealed class MatchCues : BusComponent
     static int OwnTeam => LocalPlayerTeamController.LocalController?.TeamId ?? 0;
 
     [Subscribe]
-    public void OnLocalPlayerInitialized(LocalPlayerTeamControllerInitializedEvent e) => Sounds.Current.Ear = e.LocalPlayerTeamController.SceneObject;
+    public void OnLocalPlayerInitialized(LocalPlayerTeamControllerInitializedEvent e) =>
+        Sounds.Current.Ear = e.LocalPlayerTeamController.SceneObject;
 
     [Subscribe]
     public void OnRoundStarted(RoundStartedEvent e) => Sounds.Cue(nameof(RoundStartedEvent));

@@ -19,7 +19,8 @@ public sealed class DebugOptionsManager
         Post(new DebugOptionChangedEvent(option, value));
     }
 
-    public void Register(DebugOption option) => _optionsValues[option] = Preferences.Get(option.ToString(), IsOnByDefault(option) ? 1 : 0) != 0;
+    public void Register(DebugOption option) =>
+        _optionsValues[option] = Preferences.Get(option.ToString(), IsOnByDefault(option) ? 1 : 0) != 0;
 
     static bool IsOnByDefault(DebugOption option) => option
         is DebugOption.HoldCrosshairRetraction

@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Services;
 
-/// <summary>The SDKs of outside services. Each starts as an offline stand-in; a build that ships a real one sets it before the game begins.</summary>
+/// <summary>
+/// The SDKs of outside services. Each starts as an offline stand-in; a build that ships a real one sets it before the game begins.
+/// </summary>
 public sealed class OutsideServices
 {
     public static OutsideServices Current => App.Current.One<OutsideServices>();

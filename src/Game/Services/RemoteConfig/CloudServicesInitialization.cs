@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Services;
 
-/// <summary>Starts the cloud services once, however many ask. All callers share its outcome; after a failure the next one tries again.</summary>
+/// <summary>
+/// Starts the cloud services once, however many ask. All callers share its outcome; after a failure the next one tries again.
+/// </summary>
 public static class CloudServicesInitialization
 {
     public static bool Initializing => Latest.Start is { IsCompleted: false };
@@ -8,7 +10,8 @@ public static class CloudServicesInitialization
 
     static Attempt Latest => App.Current.One<Attempt>();
 
-    public static Task InitializeAsync() => Initializing || IsInitialized ? Latest.Start! : Latest.Start = StartAsync(OutsideServices.Current.Cloud);
+    public static Task InitializeAsync() =>
+        Initializing || IsInitialized ? Latest.Start! : Latest.Start = StartAsync(OutsideServices.Current.Cloud);
 
     static async Task StartAsync(ICloudSdk cloud)
     {

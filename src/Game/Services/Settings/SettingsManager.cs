@@ -17,7 +17,8 @@ public static class SettingsManager
     public static void LoadSettings() => _ = Current;
 
     /// <summary>From <paramref name="min"/> at the slider's lowest position to <paramref name="max"/> at its highest.</summary>
-    public static float LerpFloat(Setting setting, float min, float max) => Maths.Lerp(min, max, GetFloatSettings(GetCachedSettingKey(setting)));
+    public static float LerpFloat(Setting setting, float min, float max) =>
+        Maths.Lerp(min, max, GetFloatSettings(GetCachedSettingKey(setting)));
 
     public static float LerpFloat(WeaponType weapon, WeaponSetting setting, float min, float max) =>
         Maths.Lerp(min, max, GetFloatSettings(GetCachedSettingKey(weapon, setting)));
@@ -33,7 +34,8 @@ public static class SettingsManager
 
     public static object? GetSetting(string key) => Current.Settings.GetValueOrDefault(key);
 
-    public static bool GetBoolSetting(string key) => GetSetting(key) is bool stored ? stored : GetSliderSettings(key)?.DefaultBoolValue ?? false;
+    public static bool GetBoolSetting(string key) =>
+        GetSetting(key) is bool stored ? stored : GetSliderSettings(key)?.DefaultBoolValue ?? false;
 
     public static float GetFloatSettings(string key) =>
         GetSetting(key) is float stored ? stored : GetSliderSettings(key)?.DefaultPosition ?? MiddlePosition;

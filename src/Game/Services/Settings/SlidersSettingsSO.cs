@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Services;
 
-/// <summary>Range and default of every setting. A key with {0} in place of the weapon serves all weapons without a row of their own.</summary>
+/// <summary>
+/// Range and default of every setting. A key with {0} in place of the weapon serves all weapons without a row of their own.
+/// </summary>
 public sealed record SlidersSettingsSO
 {
     public IReadOnlyList<SliderSettings> Settings { get; init; } = [];

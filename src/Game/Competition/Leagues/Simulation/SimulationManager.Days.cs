@@ -88,7 +88,9 @@ public sealed partial class SimulationManager
         }
     }
 
-    /// <summary>In the last hour of his second day a leading player is overtaken once, down to the last place that still moves up.</summary>
+    /// <summary>
+    /// In the last hour of his second day a leading player is overtaken once, down to the last place that still moves up.
+    /// </summary>
     void TryToMakeSecondTimeTransfer()
     {
         const int rivalsAhead = 2;

@@ -14,7 +14,8 @@ public sealed class LookAroundInputHandler(
     static float Sensitivity => SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
 
     public void Initialize() =>
-        _camera.Lead = _ => Turn(new Vector2(input.GetPendingAxis(ActionNames.HorizontalLook), input.GetPendingAxis(ActionNames.VerticalLook)));
+        _camera.Lead = _ =>
+            Turn(new Vector2(input.GetPendingAxis(ActionNames.HorizontalLook), input.GetPendingAxis(ActionNames.VerticalLook)));
 
     public void Dispose() => _camera.Lead = null;
 

@@ -52,7 +52,8 @@ public sealed class CoverPosition : Component
 
     /// <summary>The same among the spots with a surface that faces against the direction, within so many degrees.</summary>
     public static Data? FindClosestCover(Vector3 pos, float maxDistance, Vector3 direction, float acceptedAngle) => Closest(
-        GetAllPositions().Where(spot => spot.HitPoints.Any(hit => 180 - Vector3.Angle(direction, hit.Normal) <= acceptedAngle)), pos, maxDistance);
+        GetAllPositions().Where(spot => spot.HitPoints.Any(hit => 180 - Vector3.Angle(direction, hit.Normal) <= acceptedAngle)),
+        pos, maxDistance);
 
     static Data? Closest(IEnumerable<Data> spots, Vector3 pos, float maxDistance)
     {

@@ -1,0 +1,81 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Zarvel.Content;
+
+/// <summary>Makes one record from one JSON object. Each field is taken once; one that is missing or left over is a mistake.</summary>
+/// <param name="assetName">Goes into the record's Name unless the object gives one.</param>
+sealed class RecordFiller(ValueReader reader, string place, string? assetName)
+{
+    const string NameMember = "Name";
+
+    readonly Dictionary<string, JsonProperty> _untaken = [];
+    JsonElement? _entryDefaults;
+
+    public object Fill(Type type, JsonElement json, JsonElement? defaults)
+    {
+        foreach (var field in (defaults ?? json).EnumerateObject().Concat(json.EnumerateObject()))
+            _untaken[Plain(field.Name)] = field;
+        if (_untaken.Remove(Plain(ValueReader.DefaultsKey), out var shared))
+            _entryDefaults = shared.Value;
+        if (_untaken.Remove(Plain(ValueReader.DerivedTypeKey), out var derived))
+            type = reader.DerivedType(type, derived.Value, place);
+
+        var record = Construct(type);
+        SetMembers(record);
+        if (_untaken.Count > 0)
+            throw reader.Mistake(place, $"{type.Name} has no field {string.Join(", ", _untaken.Values.Select(field => field.Name))}.");
+        return record;
+    }
+
+    object Construct(Type type)
+    {
+        var constructor = type.GetConstructor(Type.EmptyTypes) ?? type.GetConstructors().MaxBy(each => each.GetParameters().Length);
+        return constructor?.Invoke([.. constructor.GetParameters().Select(ArgumentFor)]) ?? Activator.CreateInstance(type)!;
+    }
+
+    object? ArgumentFor(ParameterInfo parameter)
+    {
+        if (Take(parameter.Name!, parameter.ParameterType, out var value))
+            return value;
+        return parameter.HasDefaultValue ? parameter.DefaultValue : throw Missing(parameter.Name!);
+    }
+
+    void SetMembers(object record)
+    {
+        foreach (var member in record.GetType().GetMembers(BindingFlags.Instance | BindingFlags.Public))
+        {
+            if (member is PropertyInfo { CanWrite: true } property && TakeFor(member, property.PropertyType, out var value))
+                property.SetValue(record, value);
+            else if (member is FieldInfo field && TakeFor(member, field.FieldType, out value))
+                field.SetValue(record, value);
+        }
+    }
+
+    bool TakeFor(MemberInfo member, Type type, out object? value)
+    {
+        var given = Take(member.Name, type, out value);
+        if (!given && member.IsDefined(typeof(RequiredMemberAttribute)))
+            throw Missing(member.Name);
+        return given;
+    }
+
+    bool Take(string member, Type type, out object? value)
+    {
+        if (!_untaken.Remove(Plain(member), out var field))
+        {
+            value = member == NameMember && type == typeof(string) ? assetName : null;
+            return value is not null;
+        }
+
+        if (member == NameMember)
+            assetName = null;
+        value = reader.Read(type, field.Value, $"{place}.{field.Name}", _entryDefaults);
+        return true;
+    }
+
+    DataException Missing(string member) => reader.Mistake(place, $"the field {member} is missing.");
+
+    static string Plain(string key) => key.TrimStart('_').ToLowerInvariant();
+}
