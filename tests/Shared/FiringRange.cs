@@ -31,16 +31,7 @@ public class FiringRange : TestMatch
     public PlayerTeamController Dummy(Vector3 place, int team = 2) => this.SpawnDummy(Origin + place, yaw: 180, team);
 
     /// <summary>A solid box that stands on the middle of its underside.</summary>
-    public static SceneObject Block(Vector3 place, Vector3 size, int layer)
-    {
-        var bounds = new Box(new Vector3(0, size.Y / 2, 0), size / 2);
-        var block = new SceneObject("Block") { Layer = layer, LocalPosition = Origin + place };
-        block.Add(new Collider { Centre = bounds.Centre, Half = bounds.Half });
-        if (layer == GameLayers.Cover)
-            block.Add(new BoxCover { LocalBounds = bounds });
-        Scenes.Active.Add(block);
-        return block;
-    }
+    public static SceneObject Block(Vector3 place, Vector3 size, int layer) => new Obstacle(Origin + place, size).Place(layer);
 
     public void Carry(params WeaponType[] weapons)
     {

@@ -40,7 +40,7 @@ sealed class FighterPoser(Animator animator)
             animator.Raise("OnFootstepEvent");
 
         _clock += seconds;
-        var still = 1 - Blend.Ease(speed / 0.7f);
+        var still = 1 - Maths.SmoothStep(speed / 0.7f);
         Breathe(ref pose, _clock, still * (1 - _stance.Aim));
         StepOnTheSpot(ref pose, still, seconds);
 

@@ -9,7 +9,7 @@ public sealed class Figure(HeroShape shape) : Component
     public HeroShape Shape => shape;
 
     /// <summary>Shared by the body and all that it holds.</summary>
-    public Material Material { get; } = new("Hero") { Team = Blue.Paint, TeamGlow = Blue.Light };
+    public Material Material { get; } = new("Hero") { Accent = Blue.Paint, AccentGlow = Blue.Light };
 
     public ShapeModel? Held { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class Figure(HeroShape shape) : Component
         set
         {
             field = value;
-            (Material.Team, Material.TeamGlow) = value ? Blue : Red;
+            (Material.Accent, Material.AccentGlow) = value ? Blue : Red;
         }
     } = true;
 

@@ -1,4 +1,4 @@
-using static Zarvel.Engine.Blend;
+using static Zarvel.Engine.Maths;
 
 namespace Zarvel.Content;
 
@@ -22,14 +22,14 @@ sealed class GunHandling
     public bool JustFired => _sinceShot < RaisedSeconds;
 
     /// <summary>How far the magazine is out of the gun.</summary>
-    float MagazineOut => _reload is { } share ? Between(0.14f, MagazineTaken, share) * (1 - Between(MagazineBack, 0.67f, share)) : 0;
+    float MagazineOut => _reload is { } share ? SmoothStep(0.14f, MagazineTaken, share) * (1 - SmoothStep(MagazineBack, 0.67f, share)) : 0;
 
     /// <summary>Adds the kick to the pose and returns where the second hand holds.</summary>
     public HandHold Handle(ref BodyPose pose, ShapeModel? gun, bool shot, float? reloadShare, float seconds)
     {
         _sinceShot = shot ? 0 : MathF.Min(SettledSeconds, _sinceShot + seconds);
         _kick = _sinceShot < 6 * KickSeconds ? MathF.Exp(-_sinceShot / KickSeconds) : 0;
-        _pump = Between(0.12f, 0.28f, _sinceShot) * (1 - Between(0.29f, 0.45f, _sinceShot));
+        _pump = SmoothStep(0.12f, 0.28f, _sinceShot) * (1 - SmoothStep(0.29f, 0.45f, _sinceShot));
         _spin += _sinceShot < SpinsOnSeconds ? seconds : 0;
         _reload = reloadShare;
 
@@ -55,7 +55,7 @@ sealed class GunHandling
         gun.Move(MoveVerb.Shot, _kick);
         gun.Move(MoveVerb.Pump, _pump);
         gun.Move(MoveVerb.Spin, _spin);
-        gun.Move(MoveVerb.Break, _reload is { } share ? Between(0.04f, 0.13f, share) * (1 - Between(0.68f, 0.76f, share)) : 0);
+        gun.Move(MoveVerb.Break, _reload is { } share ? SmoothStep(0.04f, 0.13f, share) * (1 - SmoothStep(0.68f, 0.76f, share)) : 0);
         if (_reload is not (> MagazineTaken and < MagazineBack) || gun.Reload is not { } move)
         {
             _magazineInHand = null;
@@ -73,10 +73,10 @@ sealed class GunHandling
     /// <summary>The hand goes to the magazine, lets go of the gun to fetch a new one from the belt, and once more for the bolt.</summary>
     HandHold Reload(ref BodyPose pose, HandHold usual, HandHold magazine, GroupMove move, float share)
     {
-        var atWork = Between(0, 0.12f, share) * (1 - Between(0.8f, 1, share));
-        var atBelt = Between(MagazineTaken, 0.34f, share) * (1 - Between(0.42f, 0.58f, share));
-        var atBolt = Between(0.68f, 0.78f, share) * (1 - Between(0.88f, 1, share));
-        var reloading = Between(0, 0.03f, share) * (1 - Between(0.95f, 1, share));
+        var atWork = SmoothStep(0, 0.12f, share) * (1 - SmoothStep(0.8f, 1, share));
+        var atBelt = SmoothStep(MagazineTaken, 0.34f, share) * (1 - SmoothStep(0.42f, 0.58f, share));
+        var atBolt = SmoothStep(0.68f, 0.78f, share) * (1 - SmoothStep(0.88f, 1, share));
+        var reloading = SmoothStep(0, 0.03f, share) * (1 - SmoothStep(0.95f, 1, share));
         pose.BothHands = float.Lerp(pose.BothHands, 1 - MathF.Max(atBelt, atBolt), reloading);
         return HandHold.Lerp(usual, magazine with { Point = magazine.Point + (move.Shift * MagazineOut) }, atWork);
     }

@@ -18,7 +18,7 @@ public static class YardLine
 
     static SceneObject Zone(Arena arena, ArenaZone zone)
     {
-        (var offset, var volume) = arena.Fixtures.YardZone;
+        var (offset, volume) = arena.Fixtures.YardZone;
         var made = new SceneObject($"Zone {zone.Zone}") { Layer = GameLayers.Trigger, LocalPosition = zone.Middle + offset };
 
         // Only its bounds are asked, so it stays out of every query and contact.

@@ -69,7 +69,7 @@ public static class MenuScreen
     /// <summary>Darkens the room under the text.</summary>
     static Panel[] Shades()
     {
-        (var shade, var clear) = (T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0));
+        var (shade, clear) = (T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0));
         return
         [
             new(new Look(shade, clear, Shading.Right), At.FillLeft(560)),

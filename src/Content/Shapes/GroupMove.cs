@@ -40,7 +40,7 @@ public sealed record GroupMove(string Group, MoveVerb Verb, Vector3 Shift, Vecto
     /// <summary>The group's place in its model at <paramref name="share"/> of the move.</summary>
     public Pose At(float share)
     {
-        var turn = BoneAxes.Turn(Turn * share);
+        var turn = Quaternion.Euler(Turn * share);
         return new Pose((Shift * share) + About - Vector3.Transform(About, turn), turn);
     }
 }

@@ -12,8 +12,8 @@ public sealed class PaintBox
 
     public PaintBox(PaintBox? start = null) => _coats = start is not null ? new(start._coats) : new()
     {
-        ['T'] = Coat.From(PaintSlot.Team, gloss: 0.35f),
-        ['G'] = Coat.From(PaintSlot.TeamGlow, glow: 1),
+        ['T'] = Coat.From(PaintSlot.Accent, gloss: 0.35f),
+        ['G'] = Coat.From(PaintSlot.AccentGlow, glow: 1),
         ['V'] = Coat.From(PaintSlot.Value, glow: 1),
     };
 

@@ -57,7 +57,7 @@ public sealed class ShapeLine
     public IEnumerable<Matrix4x4> Places()
     {
         var side = Source.Words[0][^1];
-        var place = Matrix4x4.CreateScale(_scale) * BoneAxes.At(_move, BoneAxes.Turn(_turn));
+        var place = Matrix4x4.CreateScale(_scale) * BoneAxes.At(_move, Quaternion.Euler(_turn));
         for (var copy = 0; copy < _copies; copy++, place *= _step)
         {
             if (side != '-')
@@ -83,7 +83,7 @@ public sealed class ShapeLine
             case 'x' when word.IndexOfAny([',', '@']) is > 1 and var cut:
                 _copies = (int)Source.NumberIn(word[1..cut]);
                 var step = Source.VectorIn(word[(cut + 1)..]);
-                _step = word[cut] == '@' ? BoneAxes.At(Vector3.Zero, BoneAxes.Turn(step)) : Matrix4x4.CreateTranslation(step);
+                _step = word[cut] == '@' ? BoneAxes.At(Vector3.Zero, Quaternion.Euler(step)) : Matrix4x4.CreateTranslation(step);
                 break;
             default:
                 _values.Add(word);

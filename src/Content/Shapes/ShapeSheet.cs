@@ -29,8 +29,6 @@ public sealed class ShapeSheet
 
     public IEnumerable<string> Names => _sections.Keys;
 
-    public bool Has(string name) => _sections.ContainsKey(name);
-
     public IReadOnlyList<NotationLine> Section(string name, NotationLine? askedIn = null) =>
         _sections.TryGetValue(name, out var lines)
             ? lines

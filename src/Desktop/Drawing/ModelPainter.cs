@@ -62,7 +62,7 @@ sealed class ModelPainter(Gpu gpu)
             var lamps = shot.Shadows == 0 ? 0 : FindLamps(model.Bounds);
             shot.UseLit(gpu, "model", model.Switch)
                 .SetAll("bones", model.Bones.Span)
-                .SetAll("paints", [Vector4.One, material.Team.Rgba, material.TeamGlow.Rgba, material.Colour.Rgba])
+                .SetAll("paints", [Vector4.One, material.Accent.Rgba, material.AccentGlow.Rgba, material.Colour.Rgba])
                 .SetAll<Vector4>("lamps", _lamps)
                 .Set("finish", new Vector4(material.Tint, material.Glow, material.Dulled ? 1 : 0, lamps));
             Pass.ShowInside(model.Bones.Span[0].IsMirrored);

@@ -22,7 +22,7 @@ sealed unsafe class GlyphTexture : IDisposable
     /// <summary>Bakes the glyphs that are new and uploads only their rows.</summary>
     public void Refresh()
     {
-        (var first, var count) = _atlas.Bake();
+        var (first, count) = _atlas.Bake();
         if (count == 0)
             return;
 

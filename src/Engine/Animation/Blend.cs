@@ -5,7 +5,7 @@ public struct Blend
 {
     float _share;
 
-    public readonly float Weight => Ease(_share);
+    public readonly float Weight => Maths.SmoothStep(_share);
 
     /// <summary>
     /// Advances by <paramref name="seconds"/> of a change that takes <paramref name="duration"/>; returns the new weight.
@@ -16,10 +16,4 @@ public struct Blend
         _share = on ? MathF.Min(1, _share + step) : MathF.Max(0, _share - step);
         return Weight;
     }
-
-    /// <summary>The smooth step: 0 up to 0, 1 from 1 on.</summary>
-    public static float Ease(float share) => share <= 0 ? 0 : share >= 1 ? 1 : share * share * (3 - (2 * share));
-
-    /// <summary>The smooth step of <paramref name="value"/> between two bounds.</summary>
-    public static float Between(float from, float to, float value) => Ease((value - from) / (to - from));
 }

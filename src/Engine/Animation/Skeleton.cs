@@ -5,11 +5,7 @@ public class Skeleton(string[] names, Vector3[] rest)
 {
     public static Skeleton None { get; } = new([], []);
 
-    public ReadOnlySpan<string> Names => names;
-
     public ReadOnlySpan<Vector3> Rest => rest;
-
-    public int Count => names.Length;
 
     /// <summary>-1 when there is no such bone.</summary>
     public int IndexOf(string name) => Array.IndexOf(names, name);

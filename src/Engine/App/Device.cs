@@ -4,6 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Zarvel.Engine;
 
+/// <summary>The operating system that the program runs on.</summary>
 public enum Platform { Linux, Windows, MacOS }
 
 /// <summary>What the game can know of the machine and the build that it runs on.</summary>

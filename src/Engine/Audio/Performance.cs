@@ -50,7 +50,7 @@ sealed class Performance(Sounds sounds)
             _strands[i] = Follow(mixer, _strands[i]);
         _strands.RemoveAll(static strand => strand.Voice.Sounding is null);
 
-        // Loops end with their emitter; a last shot or a blast is heard to its end.
+        // Loops end with their emitter; a sound that plays once is heard to its end.
         var endless = _song is not null || _event is { Again: true } || _strands.Exists(static strand => strand.Loops);
         if (endless && !Emitter.IsLive)
             Stop();
@@ -78,7 +78,7 @@ sealed class Performance(Sounds sounds)
 
     void BeginBlend(SoundLibrary library, SoundEvent blended)
     {
-        foreach ((var clip, var levels) in blended.Blend)
+        foreach (var (clip, levels) in blended.Blend)
             Add(library, clip, levels);
     }
 

@@ -15,7 +15,7 @@ public sealed class Sounds
     readonly List<Performance> _performances = [];
     readonly Stack<Performance> _spare = new();
 
-    // Not the game's dice: a match must go the same way with sound and without.
+    // Not the game's dice: a game must go the same way with sound and without.
     readonly Dice _dice = new(1);
 
     public Sounds() => App.Current.On(Stage.NetworkOut, HandOver);
@@ -97,7 +97,7 @@ public sealed class Sounds
         return Hearing.Of(kind, place, watched ? view with { Position = Ear!.Position + Vector3.Up } : view);
     }
 
-    /// <summary>From afar a shot is another sound; in between both are heard.</summary>
+    /// <summary>From afar a bang is another sound; in between both are heard.</summary>
     internal VoiceHandle Start(string clip, Vector3? at, float gain = 1)
     {
         if (Mixer?.Bank.Library is not { } library || !library.Clips.TryGetValue(clip, out var recipe))

@@ -43,8 +43,6 @@ public sealed class Camera : Component
     /// <summary>How far it has come over to its driver, from 0 to 1.</summary>
     public float Blend { get; internal set; } = 1;
 
-    public bool IsBlending => Blend < 1;
-
     public CameraState State => new(SceneObject.Position, SceneObject.Rotation, Fov, Driver?.State.Pivot ?? SceneObject.Position);
 
     /// <summary>Half the width and height of the view, one unit ahead.</summary>

@@ -8,7 +8,7 @@ sealed class CameraDirector
     CameraState _shown;
 
     /// <summary>
-    /// What was shown when the blend began, in the frame of the new camera, so that it moves along with a running fighter.
+    /// What was shown when the blend began, in the frame of the new camera, so that it moves along with what it follows.
     /// </summary>
     CameraState _lag;
 
@@ -56,7 +56,7 @@ sealed class CameraDirector
     {
         var before = camera == _directed ? camera.Driver : null;
 
-        // The fighter has moved and turned since the last frame was shown, and the blend must begin from there.
+        // What is followed has moved and turned since the last frame was shown, and the blend must begin from there.
         if (before?.Follow is not null && before.Follow == driver.Follow)
             _shown = Blended(before.State, camera.Blend);
 

@@ -11,7 +11,7 @@ public sealed class VirtualCamera : Component
     /// <summary>It turns towards this object, unless it follows that very one over the shoulder; see <see cref="FacesFollowed"/>.</summary>
     public SceneObject? LookAt { get; set; }
 
-    /// <summary>It turns towards <see cref="LookAt"/> even if it follows the same object, as a camera on a fallen fighter does.</summary>
+    /// <summary>It turns towards <see cref="LookAt"/> even if it follows the same object, as a camera on a fallen body does.</summary>
     public bool FacesFollowed { get; set; }
 
     /// <summary>Vertical, in degrees.</summary>

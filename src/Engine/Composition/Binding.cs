@@ -5,16 +5,14 @@ public abstract class Binding
 {
     private protected Binding(Type contract, string? id)
     {
-        Contracts = [contract];
+        Contract = contract;
         Class = contract;
         Id = id;
     }
 
-    public Type Contract => Contracts[0];
+    public Type Contract { get; }
 
     public string? Id { get; }
-
-    internal List<Type> Contracts { get; }
 
     internal Type Class { get; private protected set; }
 
@@ -33,7 +31,7 @@ public abstract class Binding
 
     internal bool Transient { get; private protected set; }
 
-    internal IEnumerable<Type> AllContracts => AllInterfaces ? [.. Contracts, Class, .. Class.GetInterfaces()] : Contracts;
+    internal IEnumerable<Type> AllContracts => AllInterfaces ? [Contract, Class, .. Class.GetInterfaces()] : [Contract];
 
     internal bool Hooks<THook>() => AllContracts.Contains(typeof(THook));
 }
@@ -85,13 +83,6 @@ public sealed class Binding<T> : Binding where T : class
     public Binding<T> ToChildren() => Finding(context => context.Owner.Need<T>(In.Children));
 
     public Binding<T> ToRoot() => Finding(context => context.Owner.Need<T>());
-
-    /// <summary>Also answers for one more type; a hook's interface named here is called.</summary>
-    public Binding<T> Also<TContract>()
-    {
-        Contracts.Add(typeof(TContract));
-        return this;
-    }
 
     /// <summary>Also answers for the class's interfaces and gets its hooks called; with any hook it is made at start.</summary>
     public Binding<T> WithInterfaces()

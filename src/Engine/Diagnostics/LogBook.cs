@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Zarvel.Engine;
 
+/// <summary>How grave a line of the log is.</summary>
 public enum LogLevel { Info, Warning, Error, Exception }
 
 /// <summary>One line of the log. It keeps only the name of what it is about, so that the log keeps no scene alive.</summary>

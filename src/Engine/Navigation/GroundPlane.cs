@@ -5,9 +5,6 @@ static class GroundPlane
 {
     public static Vector3 AtHeight(this Vector2 point, float height) => new(point.X, height, point.Y);
 
-    /// <summary>Positive when <paramref name="b"/> points to the left of <paramref name="a"/>.</summary>
-    public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
-
     public static Vector2 NearestOnSegment(Vector2 point, Vector2 from, Vector2 to)
     {
         var along = to - from;

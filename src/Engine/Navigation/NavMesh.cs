@@ -24,8 +24,6 @@ public sealed class NavMesh
     /// <summary>A mesh without any ground.</summary>
     public static NavMesh Empty { get; } = new([]);
 
-    public float Area => _triangles.Sum(triangle => triangle.Area);
-
     /// <summary>The number of pieces of ground between which no way leads.</summary>
     public int IslandCount => _islands.Distinct().Count();
 

@@ -5,7 +5,7 @@ namespace Zarvel.Engine;
 /// <summary>One level triangle of walkable ground, its corners counter-clockwise as seen from above.</summary>
 readonly record struct NavTriangle(Vector2 A, Vector2 B, Vector2 C, float Height)
 {
-    public float Area => Cross(B - A, C - A) / 2;
+    public float Area => Vector2.Cross(B - A, C - A) / 2;
 
     /// <summary>The ends of edge 0, 1 or 2 as somebody sees them who leaves the triangle over it.</summary>
     public (Vector2 Left, Vector2 Right) Edge(int edge) => edge switch
@@ -16,7 +16,7 @@ readonly record struct NavTriangle(Vector2 A, Vector2 B, Vector2 C, float Height
     };
 
     public bool Contains(Vector2 point) =>
-        Cross(B - A, point - A) >= 0 && Cross(C - B, point - B) >= 0 && Cross(A - C, point - C) >= 0;
+        Vector2.Cross(B - A, point - A) >= 0 && Vector2.Cross(C - B, point - B) >= 0 && Vector2.Cross(A - C, point - C) >= 0;
 
     public Vector2 Nearest(Vector2 point)
     {

@@ -1,5 +1,3 @@
-using static Zarvel.Engine.GroundPlane;
-
 namespace Zarvel.Engine;
 
 /// <summary>Searches short ways over one mesh. It keeps its working memory, so a search allocates nothing.</summary>
@@ -86,10 +84,10 @@ public sealed class PathFinder(NavMesh mesh)
     static Vector2 Crossing(Vector2 from, Vector2 to, (Vector2 Left, Vector2 Right) portal)
     {
         var along = portal.Right - portal.Left;
-        var before = Math.Abs(Cross(along, from - portal.Left));
-        var after = Math.Abs(Cross(along, to - portal.Left));
+        var before = Math.Abs(Vector2.Cross(along, from - portal.Left));
+        var after = Math.Abs(Vector2.Cross(along, to - portal.Left));
         var crossing = before + after == 0 ? from : Vector2.Lerp(from, to, before / (before + after));
-        return NearestOnSegment(crossing, portal.Left, portal.Right);
+        return GroundPlane.NearestOnSegment(crossing, portal.Left, portal.Right);
     }
 
     void CollectPortals(int last, Vector2 goal)
@@ -114,12 +112,12 @@ public sealed class PathFinder(NavMesh mesh)
             var portal = _portals[at];
 
             // A portal on which the apex lies narrows nothing, and rounding would decide which of its ends is the left one.
-            if (Vector2.DistanceSquared(apex, NearestOnSegment(apex, portal.Left, portal.Right)) < 1e-8f)
+            if (Vector2.DistanceSquared(apex, GroundPlane.NearestOnSegment(apex, portal.Left, portal.Right)) < 1e-8f)
                 continue;
 
-            if (Cross(right - apex, portal.Right - apex) >= 0)
+            if (Vector2.Cross(right - apex, portal.Right - apex) >= 0)
             {
-                if (Cross(left - apex, portal.Right - apex) > 0)
+                if (Vector2.Cross(left - apex, portal.Right - apex) > 0)
                 {
                     at = BendAt(left, leftAt);
                     continue;
@@ -127,9 +125,9 @@ public sealed class PathFinder(NavMesh mesh)
                 (right, rightAt) = (portal.Right, at);
             }
 
-            if (Cross(left - apex, portal.Left - apex) <= 0)
+            if (Vector2.Cross(left - apex, portal.Left - apex) <= 0)
             {
-                if (Cross(right - apex, portal.Left - apex) < 0)
+                if (Vector2.Cross(right - apex, portal.Left - apex) < 0)
                 {
                     at = BendAt(right, rightAt);
                     continue;

@@ -13,8 +13,6 @@ sealed class Route
 
     public Vector3 Next => _corners[_next];
 
-    public Vector3 End => _corners[^1];
-
     public bool OnLastLeg => _next == _corners.Count - 1;
 
     public void Plan(Vector3 from, Vector3 to)

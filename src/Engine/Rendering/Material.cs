@@ -12,11 +12,11 @@ public sealed class Material(string name = "")
     /// <summary>For surfaces of <see cref="PaintSlot.Value"/>, and the colour of all that is not solid.</summary>
     public Colour Colour { get; set; } = Colour.White;
 
-    /// <summary>For surfaces of <see cref="PaintSlot.Team"/>.</summary>
-    public Colour Team { get; set; } = Colour.Hex(0x2F7DFF);
+    /// <summary>For surfaces of <see cref="PaintSlot.Accent"/>.</summary>
+    public Colour Accent { get; set; } = Colour.Hex(0x2F7DFF);
 
-    /// <summary>For surfaces of <see cref="PaintSlot.TeamGlow"/>.</summary>
-    public Colour TeamGlow { get; set; } = Colour.Hex(0x55B4FF);
+    /// <summary>For surfaces of <see cref="PaintSlot.AccentGlow"/>.</summary>
+    public Colour AccentGlow { get; set; } = Colour.Hex(0x55B4FF);
 
     /// <summary>How strongly the glowing surfaces shine, from 0 to 1.</summary>
     public float Glow { get; set; } = 1;

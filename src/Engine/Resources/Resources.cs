@@ -15,7 +15,7 @@ public static class Resources
         if (entries.TryGetValue((path, typeof(T)), out var exact))
             return (T)exact.Value;
 
-        foreach ((var key, var entry) in entries)
+        foreach (var (key, entry) in entries)
         {
             var related = key.Path == path && (key.Type.IsAssignableTo(typeof(T)) || key.Type.IsAssignableFrom(typeof(T)));
             if (related && entry.Value is T found)

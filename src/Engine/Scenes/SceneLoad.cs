@@ -1,5 +1,6 @@
 namespace Zarvel.Engine;
 
+/// <summary>Whether a loaded scene takes the place of the others or joins them.</summary>
 public enum LoadMode { Replace, Add }
 
 /// <summary>A scene change that was asked for and happens at the beginning of a later frame.</summary>

@@ -58,8 +58,6 @@ public sealed partial class SceneObject(string name = "Object") : IEnumerable<Sc
     /// <summary>True from the call of <see cref="Destroy"/> on, for the object and all below it.</summary>
     public bool IsDoomed { get; private set; }
 
-    public bool InScene => _scene is not null;
-
     public Scene Scene => _scene ?? throw new InvalidOperationException($"'{Name}' is in no scene yet: give it a parent or add it to one.");
 
     public SceneObject Root => _parent?.Root ?? this;

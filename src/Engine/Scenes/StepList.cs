@@ -20,7 +20,7 @@ sealed class StepList<T>(int bit, Action<T> step) where T : class
         var kept = 0;
         for (var i = 0; i < _entries.Count; i++)
         {
-            (var component, var wanted) = _entries[i];
+            var (component, wanted) = _entries[i];
             if (!component.IsLive)
             {
                 component.Listed &= ~bit;

@@ -68,7 +68,7 @@ sealed class World
     {
         for (var i = _timed.Count - 1; i >= 0; i--)
         {
-            (var sceneObject, var at) = _timed[i];
+            var (sceneObject, at) = _timed[i];
             if (at > _app.Clock.Now && !sceneObject.IsDoomed)
                 continue;
             _timed.RemoveAt(i);

@@ -3,8 +3,10 @@ namespace Zarvel.Engine;
 /// <summary>How a tween's way is spread over its time.</summary>
 public enum Ease { Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InBack, OutBack, OutBounce }
 
+/// <summary>How a tween goes on from one loop into the next.</summary>
 public enum LoopType { Restart, BackAndForth, Incremental }
 
+/// <summary>The curve behind each <see cref="Ease"/>.</summary>
 public static class Eases
 {
     public const float UsualOvershoot = 1.70158f;

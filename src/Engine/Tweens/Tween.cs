@@ -13,8 +13,6 @@ public abstract class Tween : IPending
     int _loops = 1;
     bool _realTime;
     bool _begun;
-    Action? _onStart;
-    Action? _onUpdate;
     Action? _onDone;
     Action? _onEnded;
 
@@ -59,8 +57,6 @@ public abstract class Tween : IPending
     /// <summary>Ends all tweens of a target.</summary>
     public static void Kill(object target, bool complete = false) => App.Current.One<TweenRunner>().Kill(target, complete);
 
-    public static bool IsTweening(object target) => App.Current.One<TweenRunner>().Has(target);
-
     public Tween With(Ease ease, float overshoot = Eases.UsualOvershoot)
     {
         (_ease, _overshoot, _curve) = (ease, overshoot, null);
@@ -96,18 +92,6 @@ public abstract class Tween : IPending
     public Tween Loops(int count, LoopType type = LoopType.Restart)
     {
         (_loops, LoopType) = (count == 0 ? 1 : count, type);
-        return this;
-    }
-
-    public Tween OnStart(Action callback)
-    {
-        _onStart += callback;
-        return this;
-    }
-
-    public Tween OnUpdate(Action callback)
-    {
-        _onUpdate += callback;
         return this;
     }
 
@@ -183,7 +167,6 @@ public abstract class Tween : IPending
         if (!_begun)
         {
             _begun = true;
-            _onStart?.Invoke();
             Begin();
         }
 
@@ -192,7 +175,6 @@ public abstract class Tween : IPending
         var loop = over ? Math.Max(_loops, 1) - 1 : (int)(played / Seconds);
         var share = over ? 1 : played / Seconds - loop;
         Show(loop, LoopType == LoopType.BackAndForth && loop % 2 == 1 ? 1 - share : share);
-        _onUpdate?.Invoke();
     }
 
     internal void Rewind()

@@ -15,16 +15,6 @@ sealed class TweenRunner
             Add(tween);
     }
 
-    public bool Has(object target)
-    {
-        foreach (var tween in _tweens)
-        {
-            if (Runs(tween, target))
-                return true;
-        }
-        return false;
-    }
-
     public void Kill(object target, bool complete)
     {
         for (int i = 0, count = _tweens.Count; i < count; i++)
@@ -36,7 +26,7 @@ sealed class TweenRunner
 
     void Step()
     {
-        (var scaled, var real) = (Time.Delta, Time.RealDelta);
+        var (scaled, real) = (Time.Delta, Time.RealDelta);
         for (int i = 0, count = _tweens.Count; i < count; i++)
         {
             var tween = _tweens[i];

@@ -7,8 +7,6 @@ public sealed class Curve(params (float Time, float Value)[] keys)
 
     public static Curve Linear { get; } = new((0, 0), (1, 1));
 
-    public IReadOnlyList<(float Time, float Value)> Keys => keys;
-
     public float LastTime => keys.Length == 0 ? 0 : keys[^1].Time;
 
     public static Curve Constant(float value) => new((0, value));
@@ -18,7 +16,7 @@ public sealed class Curve(params (float Time, float Value)[] keys)
         if (keys.Length == 0)
             return 0;
 
-        (var from, var to, var share) = Around(keys, time);
+        var (from, to, share) = Around(keys, time);
         return Maths.LerpUnclamped(from, to, share);
     }
 

@@ -16,7 +16,7 @@ public sealed class Dice(int seed)
     {
         get
         {
-            (var sin, var cos) = MathF.SinCos(Value * MathF.Tau);
+            var (sin, cos) = MathF.SinCos(Value * MathF.Tau);
             return new(cos, sin);
         }
     }

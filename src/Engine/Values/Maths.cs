@@ -18,25 +18,13 @@ public static class Maths
 
     public static float InverseLerp(float from, float to, float value) => from == to ? 0 : Clamp01((value - from) / (to - from));
 
-    public static float SmoothStep(float from, float to, float value)
-    {
-        var share = InverseLerp(from, to, value);
-        return share * share * (3 - 2 * share);
-    }
+    /// <summary>0 up to 0, 1 from 1 on, and between them a rise that starts and ends softly.</summary>
+    public static float SmoothStep(float share) => share <= 0 ? 0 : share >= 1 ? 1 : share * share * (3 - 2 * share);
+
+    public static float SmoothStep(float from, float to, float value) => SmoothStep(InverseLerp(from, to, value));
 
     public static float MoveTowards(float current, float target, float step) =>
         MathF.Abs(target - current) <= step ? target : current + Sign(target - current) * step;
-
-    /// <summary>Follows a target like a critically damped spring that needs about <paramref name="smoothSeconds"/>.</summary>
-    public static float SmoothDamp(float current, float target, ref float velocity, float smoothSeconds, float seconds)
-    {
-        var stiffness = 2 / MathF.Max(smoothSeconds, 1e-4f);
-        var decay = MathF.Exp(-stiffness * seconds);
-        var offset = current - target;
-        var drift = (velocity + stiffness * offset) * seconds;
-        velocity = (velocity - stiffness * drift) * decay;
-        return target + (offset + drift) * decay;
-    }
 
     /// <summary>Zero counts as positive.</summary>
     public static float Sign(float value) => value >= 0 ? 1 : -1;
@@ -64,8 +52,4 @@ public static class Maths
         var turn = Repeat(to - from, 360);
         return turn > 180 ? turn - 360 : turn;
     }
-
-    public static float LerpAngle(float from, float to, float share) => from + DeltaAngle(from, to) * Clamp01(share);
-
-    public static float MoveTowardsAngle(float from, float to, float step) => MoveTowards(from, from + DeltaAngle(from, to), step);
 }

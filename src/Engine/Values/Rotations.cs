@@ -70,9 +70,6 @@ public static class Rotations
 
         public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float share) =>
             Quaternion.Slerp(from, to, Maths.Clamp01(share));
-
-        public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees) =>
-            Quaternion.Angle(from, to) is > 0 and var angle ? Quaternion.SlerpClamped(from, to, degrees / angle) : to;
     }
 
     static float InDegrees(float radians) => Maths.Repeat(radians * Maths.RadiansToDegrees, 360);

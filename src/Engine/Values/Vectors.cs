@@ -28,8 +28,6 @@ public static class Vectors
         /// <summary>Degrees to the right of forward, in [-180, 180].</summary>
         public float Yaw => MathF.Atan2(vector.X, vector.Z) * Maths.RadiansToDegrees;
 
-        public bool IsFinite => float.IsFinite(vector.X) && float.IsFinite(vector.Y) && float.IsFinite(vector.Z);
-
         /// <summary>Equal but for rounding.</summary>
         public bool Same(Vector3 other) => Vector3.DistanceSquared(vector, other) < SamePlaceSquared;
 

@@ -95,7 +95,7 @@ public sealed class PointerTests : IDisposable
 
     void Click(Vector2 pixel, Vector2? to = null)
     {
-        foreach ((var at, var down) in new[] { (pixel, true), (to ?? pixel, true), (to ?? pixel, false) })
+        foreach (var (at, down) in new[] { (pixel, true), (to ?? pixel, true), (to ?? pixel, false) })
         {
             Controls.Point(0, at, down);
             _app.Step();

@@ -86,7 +86,7 @@ public sealed class LifeCycleTests : IDisposable
     {
         var probe = Scenes.Active.Add(new Probe("", []));
         Time.Scale = scale;
-        (var scaled, var real) = (0, 0);
+        var (scaled, real) = (0, 0);
         probe.Run(After(Wait.Seconds(1), () => scaled = Time.Frame));
         probe.Run(After(Wait.RealSeconds(1), () => real = Time.Frame));
         probe.Enabled = false;

@@ -22,7 +22,7 @@ public sealed class FighterAnimationTests
     [Fact]
     public void Sliding_to_a_low_cover_ends_hidden_and_facing_it_with_one_fade_in_and_one_out()
     {
-        using var yard = new PracticeYard(PracticeYard.Obstacle.Facing(0, 6, height: 1));
+        using var yard = new PracticeYard(Obstacle.Facing(0, 6, height: 1));
         var animator = yard.Player.Get<PlayerAnimationController>()!.Animator!;
         List<int> fades = [];
         HashSet<BodyMove> moves = [];

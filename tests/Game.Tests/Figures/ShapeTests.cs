@@ -15,7 +15,7 @@ public sealed class ShapeTests : TestGame
             Assert.InRange(vertices.Max(vertex => vertex.Position.Y), 1.65f, 1.9f);
             var rigid = vertices.Where(vertex => vertex.SecondWeight == 0);
             Assert.InRange(rigid.Max(vertex => Vector3.Transform(vertex.Position, skin[vertex.Bone]).Y), 0.8f, 0.95f);
-            Assert.Contains(vertices, vertex => vertex.Slot == PaintSlot.Team);
+            Assert.Contains(vertices, vertex => vertex.Slot == PaintSlot.Accent);
         });
     }
 

@@ -133,7 +133,7 @@ public sealed class MatchCourseTests : IDisposable
     {
         _match.RunUntil(GamePhase.Attack);
         Mode.MockUpPlayers = true;
-        foreach ((var i, var zone) in Mode.YardZonesOnly.Index())
+        foreach (var (i, zone) in Mode.YardZonesOnly.Index())
             zone.UpdatePlayersPosition(blue[i] - '0', red[i] - '0');
         Post(new YardZoneEvaluateZoneReqeustEvent());
 

@@ -14,7 +14,7 @@ public sealed class DamagedSaveTests
     {
         using var keeper = new TestApp();
         var folder = keeper.App.Setup.Folder;
-        (var before, var saves) = MakeCareer(folder);
+        var (before, saves) = MakeCareer(folder);
         var intact = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
         string[] files = [.. Directory.GetFiles(saves), Path.Combine(folder, "preferences.sav")];
         HashSet<string> usualSaves = ["UserData", "globalStats", "botsProfiles", "LocalLegues", "Settings"];
@@ -71,7 +71,7 @@ public sealed class DamagedSaveTests
     static void Restore(string folder, Dictionary<string, byte[]> files)
     {
         Directory.Delete(folder, recursive: true);
-        foreach ((var path, var content) in files)
+        foreach (var (path, content) in files)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, content);

@@ -41,7 +41,7 @@ public sealed class HostileCommandTests : IDisposable
 
         for (var round = 0; round < 40; round++)
         {
-            foreach ((var component, var command) in commands)
+            foreach (var (component, command) in commands)
             {
                 _hostile.Do(() => command.Invoke(component, [.. command.GetParameters().Select(Any)]));
                 _network.Step();
@@ -93,7 +93,7 @@ public sealed class HostileCommandTests : IDisposable
     public void Nobody_heals_himself_takes_every_perk_or_plays_dead()
     {
         var vitals = _atHost.Vitals;
-        (var health, var armor) = (vitals.MaxHealth, vitals.MaxArmor);
+        var (health, armor) = (vitals.MaxHealth, vitals.MaxArmor);
         Send<Inventory>("CmdPutOnArmor", ArmorType.armor1);
         _host.Do(() => vitals.DealDamage(armor + 10, default, default, default, false, default, 0, 0, default, default));
 

@@ -167,7 +167,7 @@ public sealed class RemoteMatchTests : IDisposable
         (float fastest, float fastestCopy) = (0, 0);
         for (; frames > 0; frames--)
         {
-            (var from, var copyFrom) = (original.Position, copy.Position);
+            var (from, copyFrom) = (original.Position, copy.Position);
             _network.Step();
             fastest = Math.Max(fastest, Vector3.Distance(from, original.Position));
             fastestCopy = Math.Max(fastestCopy, Vector3.Distance(copyFrom, copy.Position));

@@ -35,7 +35,7 @@ public sealed class SessionTests : IDisposable
         var guest = Join(host);
         GamePhase[] phases = [GamePhase.Introduction, GamePhase.Warmup, GamePhase.Attack, GamePhase.RoundSummary];
 
-        foreach ((var phase, var overtime) in phases.Select(phase => (phase, false)).Append((GamePhase.Attack, true)))
+        foreach (var (phase, overtime) in phases.Select(phase => (phase, false)).Append((GamePhase.Attack, true)))
         {
             _network.RunUntil(() => host.Mode.Phase == phase && (!overtime || host.Mode is { OverTimer: true, RoundInProgress: true }));
             if (phase != GamePhase.Introduction)

@@ -1,5 +1,4 @@
 using static Zarvel.Game.Player.PlayerStance;
-using static Zarvel.Testing.PracticeYard;
 
 namespace Zarvel.Game.Tests;
 

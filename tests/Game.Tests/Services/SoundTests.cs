@@ -23,7 +23,7 @@ public class SoundTests
     public void Every_clip_is_as_loud_as_its_class_and_loops_have_no_seam()
     {
         List<string> faults = [];
-        foreach ((var name, var recipe) in Library.Clips)
+        foreach (var (name, recipe) in Library.Clips)
         {
             var clip = Synthesiser.Render(Library, name);
             float[] left = [.. clip.Left.Select(sample => sample / 32767f)];

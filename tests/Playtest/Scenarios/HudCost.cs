@@ -27,7 +27,7 @@ sealed class HudCost : Scenario
         for (var frame = 0; frame < Frames; frame++)
         {
             tour.Step();
-            (var started, var allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var (started, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             LayOutAndList(hud, drawList);
             microseconds[frame] = Stopwatch.GetElapsedTime(started).TotalMicroseconds;
             bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - allocated;

@@ -102,7 +102,7 @@ sealed class Places : Scenario
         var outline = fighter.Add(new Outline { Enabled = outlined });
         outline.TakeRenderers();
         foreach (var pass in new[] { outline.Seen, outline.Hidden })
-            (pass.Enabled, pass.Colour, pass.Fill, pass.Interlaced) = (true, figure.Material.TeamGlow, figure.Material.Team, !friendly);
+            (pass.Enabled, pass.Colour, pass.Fill, pass.Interlaced) = (true, figure.Material.AccentGlow, figure.Material.Accent, !friendly);
         return fighter;
     }
 

@@ -25,7 +25,7 @@ public static class LayoutFaults
     static IEnumerable<string> FaultsOf(Canvas canvas)
     {
         List<Label> labels = [.. canvas.BackToFront.OfType<Label>().Where(IsFixedAndVisible)];
-        foreach ((var index, var label) in labels.Index())
+        foreach (var (index, label) in labels.Index())
         {
             var name = $"{canvas.SceneObject.Name}: \"{label.Text}\"";
             var text = Covered(label);

@@ -1,5 +1,6 @@
 namespace Zarvel.Content;
 
+/// <summary>The solid that a piece is drawn as.</summary>
 enum PieceShape { Box, Ball, Lathe, Digits, Spectators, Slabs }
 
 /// <summary>One plain shape of a thing, with its final size.</summary>

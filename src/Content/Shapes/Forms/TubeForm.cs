@@ -33,6 +33,6 @@ public sealed record TubeForm(Vector4[] Points) : Form
         var (from, to) = (Points[index], Points[index + 1]);
         var leaving = (to - Points[Math.Max(index - 1, 0)]) / 2;
         var arriving = (Points[Math.Min(index + 2, Points.Length - 1)] - from) / 2;
-        return Vector4.Lerp(from, to, Blend.Ease(t)) + (leaving * t * (1 - t) * (1 - t)) + (arriving * t * t * (t - 1));
+        return Vector4.Lerp(from, to, Maths.SmoothStep(t)) + (leaving * t * (1 - t) * (1 - t)) + (arriving * t * t * (t - 1));
     }
 }

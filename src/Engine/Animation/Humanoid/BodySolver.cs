@@ -29,7 +29,7 @@ public static class BodySolver
 
         var neck = bones[(int)HumanBone.Neck].Translation;
         var build = new Vector3(skeleton.HalfShoulders / HumanSkeleton.PlainHalfShoulders, 1, 1);
-        bones[(int)HumanBone.Grip] = At(neck + (pose.Grip * build), Turn(pose.GripTurn));
+        bones[(int)HumanBone.Grip] = At(neck + (pose.Grip * build), Quaternion.Euler(pose.GripTurn));
 
         // Elbows and knees in one go: the four lanes cost what one sine does.
         var knees = 0.4f * pose.HipsTurn.Y;
@@ -54,9 +54,9 @@ public static class BodySolver
 
     static void SolveTrunk(in BodyPose pose, Span<Matrix4x4> bones)
     {
-        var hips = Turn(pose.HipsTurn);
-        var chest = Turn(pose.Chest);
-        var head = Turn(pose.Head);
+        var hips = Quaternion.Euler(pose.HipsTurn);
+        var chest = Quaternion.Euler(pose.Chest);
+        var head = Quaternion.Euler(pose.Head);
         bones[0] = At(pose.Hips, hips);
         bones[1] = At(Vector3.Transform(HumanSkeleton.SpineOffset, bones[0]), Quaternion.Lerp(hips, chest, 0.45f));
         bones[2] = At(Vector3.Transform(HumanSkeleton.ChestOffset, bones[1]), chest);
@@ -112,7 +112,7 @@ public static class BodySolver
 
     static void Tumble(Vector2 degrees, Span<Matrix4x4> bones)
     {
-        var turn = Matrix4x4.CreateTranslation(-TumbleCentre) * At(TumbleCentre, Turn(new Vector3(degrees.X, 0, degrees.Y)));
+        var turn = Matrix4x4.CreateTranslation(-TumbleCentre) * At(TumbleCentre, Quaternion.Euler(new Vector3(degrees.X, 0, degrees.Y)));
         var lowest = LowestJoint;
         foreach (ref var bone in bones)
         {

@@ -5,13 +5,6 @@ namespace Zarvel.Engine;
 /// <summary>Makes bone matrices, whose rows are the bone's axes and its position.</summary>
 public static class BoneAxes
 {
-    const float Radians = Maths.DegreesToRadians;
-
-    /// <summary>The rotation by (pitch, yaw, roll) in degrees.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static Quaternion Turn(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(degrees.Y * Radians, degrees.X * Radians, degrees.Z * Radians);
-
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Matrix4x4 At(Vector3 position, Quaternion turn)
     {

@@ -29,7 +29,7 @@ public sealed class Gait
         if (speed < StillSpeed)
             return;
 
-        var stride = new Stride(velocity, speed, crouch, Ease(_backing));
+        var stride = new Stride(velocity, speed, crouch, Maths.SmoothStep(_backing));
         var phase = _phase + (speed * seconds / stride.Length);
         Stepped = speed > AudibleSpeed && (int)(2 * phase) != (int)(2 * _phase);
         _phase = phase - Floor(phase);
@@ -57,20 +57,20 @@ public sealed class Gait
             along = landing - (onGround * share);
             height = 0;
             pitch = stride.Ahead > 0
-                ? (heelStrike * (1 - Min(share / 0.18f, 1))) + (pushOff * Ease((2 * share) - 1))
-                : 0.6f * pushOff * Ease(1 - (share / 0.45f));
+                ? (heelStrike * (1 - Min(share / 0.18f, 1))) + (pushOff * Maths.SmoothStep((2 * share) - 1))
+                : 0.6f * pushOff * Maths.SmoothStep(1 - (share / 0.45f));
         }
         else
         {
             var share = (phase - stride.GroundShare) / (1 - stride.GroundShare);
             var kick = Lerp(34, 74, run) * (1 - (0.4f * crouch));
             var tangent = -0.35f * (stride.Length - onGround);
-            along = landing - onGround + (onGround * Ease(share)) + (tangent * share * (1 - share) * (1 - (2 * share)));
+            along = landing - onGround + (onGround * Maths.SmoothStep(share)) + (tangent * share * (1 - share) * (1 - (2 * share)));
             height = Lerp(0.07f, 0.23f, run) * (1 - (0.35f * crouch)) * Sin(Pi * Pow(share, Lerp(0.8f, 0.62f, run)));
             track += 0.1f * stride.Aside * (1 - (0.25f * crouch)) * Sin(Pi * share);
-            pitch = stride.Ahead <= 0 ? 0.6f * pushOff * Ease(share)
-                : share < 0.3f ? Lerp(pushOff, kick, Ease(share / 0.3f))
-                : Lerp(kick, heelStrike, Ease((share - 0.3f) / 0.7f));
+            pitch = stride.Ahead <= 0 ? 0.6f * pushOff * Maths.SmoothStep(share)
+                : share < 0.3f ? Lerp(pushOff, kick, Maths.SmoothStep(share / 0.3f))
+                : Lerp(kick, heelStrike, Maths.SmoothStep((share - 0.3f) / 0.7f));
         }
 
         var ground = (stride.Across * (side * track)) + (stride.Direction * along);
@@ -110,8 +110,6 @@ public sealed class Gait
         pose.FreeHand += armsFree * new Vector3(0.05f * run, run * (0.16f - (0.1f * twist)), -twist * Lerp(0.1f, 0.24f, run));
     }
 
-    static float Ease(float share) => Blend.Ease(share);
-
     /// <summary>The measures of a cycle of two steps at one velocity.</summary>
     readonly struct Stride
     {
@@ -132,8 +130,8 @@ public sealed class Gait
             Direction = velocity / speed;
             Speed = speed;
             Crouch = crouch;
-            Weight = Ease(speed / 0.7f);
-            Run = Ease((speed - 1.8f) / 3) * (1 - (0.6f * crouch));
+            Weight = Maths.SmoothStep(speed / 0.7f);
+            Run = Maths.SmoothStep((speed - 1.8f) / 3) * (1 - (0.6f * crouch));
             Length = Lerp(0.8f + (0.4f * speed), 0.62f + (0.27f * speed), crouch);
             GroundShare = Min(Clamp(0.66f - (0.07f * speed), 0.24f, 0.62f), Lerp(0.86f, 0.62f, crouch) / Length);
 

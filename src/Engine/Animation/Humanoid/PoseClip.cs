@@ -31,7 +31,7 @@ public sealed record PoseClip(string Name, float Seconds, bool Held, float FadeI
         var t = (share - from.Share) / span;
         var leaving = Tension * t * (1 - t) * (1 - t) * span / (to.Share - before.Share);
         var arriving = Tension * t * t * (t - 1) * span / (after.Share - from.Share);
-        var eased = Blend.Ease(t);
+        var eased = Maths.SmoothStep(t);
         var weights = new Vector4(-leaving, 1 - eased - arriving, eased + leaving, arriving);
         return BodyPose.Weighted(before.Pose, from.Pose, to.Pose, after.Pose, weights);
     }

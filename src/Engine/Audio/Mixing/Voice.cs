@@ -59,7 +59,7 @@ sealed class Voice
     public void AddTo(Span<Vector2> dry, Span<float> hall, float busGain)
     {
         var playing = Playing;
-        (var left, var right, var rate, var loops) = playing.Clip;
+        var (left, right, rate, loops) = playing.Clip;
         var first = Math.Min(_delay, dry.Length);
         _delay -= first;
         if (first == dry.Length)

@@ -88,7 +88,7 @@ sealed class SongPlayer
 
     void Play(Mixer mixer, SongTrack track, int key, int steps)
     {
-        (var clip, var speed) = _bank.Note(track.With, key);
+        var (clip, speed) = _bank.Note(track.With, key);
         mixer.Start(Stroke(track, clip, track.Pan + track.Wide * Math.Clamp((key - track.Low - 6) / 6f, -1, 1), 0) with
         {
             Speed = speed,

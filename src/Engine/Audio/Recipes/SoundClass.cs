@@ -1,5 +1,6 @@
 namespace Zarvel.Engine;
 
+/// <summary>The group of sounds with which a clip is made louder, quieter or ducked.</summary>
 public enum SoundBus { World, Interface, Voice, Ambience, Music }
 
 /// <summary>How clips of one kind are mixed. Levels are decibels.</summary>

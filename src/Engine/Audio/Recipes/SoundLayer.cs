@@ -1,5 +1,6 @@
 namespace Zarvel.Engine;
 
+/// <summary>What a sound layer starts from, before its filters.</summary>
 public enum Waveform { Sine, Triangle, Saw, Square, Noise, Dust, Modes }
 
 /// <summary>A source through filters and an envelope, played once or as a row of grains. Times are seconds, levels decibels.</summary>

@@ -50,7 +50,7 @@ public sealed record SoundLibrary
 
         foreach (var tune in clip.Tunes)
         {
-            foreach ((var step, var semitones, var length) in tune.Lines.SelectMany(Notation.NotesOf))
+            foreach (var (step, semitones, length) in tune.Lines.SelectMany(Notation.NotesOf))
             {
                 var hertz = Notation.Hertz(Notation.Key(tune.Root) + semitones) * shift;
                 foreach (var layer in Instruments[tune.With].Layers)

@@ -47,11 +47,11 @@ sealed class Grain
         var frames = (int)((_loop > 0 ? _loop * (1 + OverlapShare) : _stroke.GrainSeconds) * _rate);
         var length = channels[0].Length;
         var at = start % length;
-        (var hertz, var level) = (HertzAt(0), LevelAt(0));
+        var (hertz, level) = (HertzAt(0), LevelAt(0));
         for (var done = 0; done < frames; done += Block)
         {
             var block = buffer[..Math.Min(Block, frames - done)];
-            (var time, var end) = ((float)done / _rate, (float)(done + block.Length) / _rate);
+            var (time, end) = ((float)done / _rate, (float)(done + block.Length) / _rate);
             _oscillator.Fill(block, time, hertz, hertz = HertzAt(end));
             Shape(block, time);
 

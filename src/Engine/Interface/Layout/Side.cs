@@ -11,6 +11,7 @@ public enum Side
     Stretch,
 }
 
+/// <summary>What a <see cref="Side"/> means for layout.</summary>
 static class SideExtensions
 {
     /// <summary>The part of the free room that comes before the content.</summary>

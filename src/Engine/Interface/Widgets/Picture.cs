@@ -23,7 +23,7 @@ public class Picture : Panel
     /// <summary>A rendered picture covers the whole rectangle and is cropped, in place of fitting inside it.</summary>
     public bool Covers { get; set => Repaint(ref field, value); }
 
-    /// <summary>An outline that keeps an icon readable over the arena.</summary>
+    /// <summary>An outline that keeps an icon readable over the scene.</summary>
     public Halo Halo { get; set => Repaint(ref field, value); }
 
     IconShape? Shape => Sprite == null ? null : _shape ??= IconSet.Current.Find(Sprite.Name);

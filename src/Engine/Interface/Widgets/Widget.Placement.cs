@@ -106,8 +106,6 @@ public partial class Widget
         PlaceAt(pixel);
     }
 
-    public Vector2 ToScreen(Vector2 local) => Vector2.Transform(local, LaidOut().Matrix);
-
     /// <summary>A pixel in units from the pivot; none while the widget is scaled to nothing.</summary>
     public Vector2? ToLocal(Vector2 pixel) => LaidOut().LocalPoint(pixel);
 

@@ -136,4 +136,5 @@ public abstract partial class NetworkComponent : Component
     }
 }
 
+/// <summary>A point in a networked object's life of which its components are told.</summary>
 enum NetworkMoment { StartServer, StopServer, StartClient, StopClient, StartAuthority, StopAuthority }

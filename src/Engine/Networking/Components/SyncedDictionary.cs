@@ -53,12 +53,6 @@ public sealed class SyncedDictionary<TKey, TValue> : IReadOnlyDictionary<TKey, T
         return true;
     }
 
-    public void Clear()
-    {
-        foreach (var key in _entries.Keys.ToArray())
-            Remove(key);
-    }
-
     public bool ContainsKey(TKey key) => _entries.ContainsKey(key);
 
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value) => _entries.TryGetValue(key, out value);

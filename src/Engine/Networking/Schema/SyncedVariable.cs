@@ -3,6 +3,7 @@ using System.Reflection;
 namespace Zarvel.Engine;
 
 /// <summary>One <c>[Synced]</c> property of a component class.</summary>
+/// <summary>One replicated value of a component class.</summary>
 abstract class SyncedVariable
 {
     public string Name { get; private set; } = "";
@@ -38,6 +39,7 @@ abstract class SyncedVariable<T> : SyncedVariable
     public abstract void RunHook(NetworkComponent component, T old, T now);
 }
 
+/// <summary>Reads and writes one <c>[Synced]</c> property through delegates, and calls its hook.</summary>
 sealed class SyncedProperty<TComponent, T>(PropertyInfo property, MethodInfo? hook) : SyncedVariable<T> where TComponent : NetworkComponent
 {
     readonly Func<TComponent, T> _get = property.GetMethod!.CreateDelegate<Func<TComponent, T>>();

@@ -7,7 +7,7 @@ namespace Zarvel.Engine;
 /// <summary>LiteNetLib in manual mode: no threads, one poll and one flush a frame.</summary>
 sealed class UdpSocket : ILiteNetEventListener
 {
-    // A poll is a call into the system, and a host among bots only waits for somebody to knock.
+    // A poll is a call into the system, and a host without guests only waits for somebody to knock.
     const int FramesBetweenPollsAlone = 8;
 
     enum Refusal : byte { Full = 1, OtherBuild = 2 }
@@ -29,7 +29,7 @@ sealed class UdpSocket : ILiteNetEventListener
             MaxFragmentsCount = 256,
             MaxPacketPerManualReceive = 1024,
 
-            // Nothing is sent while a frame lasts, and the frame that builds an arena is a long one on a slow machine.
+            // Nothing is sent while a frame lasts, and the frame that builds a scene is a long one on a slow machine.
             DisconnectTimeout = 15_000,
         };
     }

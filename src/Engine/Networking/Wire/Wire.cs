@@ -121,6 +121,7 @@ public static class Wire
     }
 }
 
+/// <summary>How one type is written to the wire and read from it.</summary>
 sealed record WireForm<T>(Action<WireWriter, T> Write, Func<WireReader, T> Read);
 
 /// <summary>One type's form, looked up once.</summary>

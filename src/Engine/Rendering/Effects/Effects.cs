@@ -22,7 +22,7 @@ public static class Effects
 
     sealed class Show
     {
-        /// <summary>Bullet holes stay long, and must not crowd out anything but each other.</summary>
+        /// <summary>Marks on walls stay long, and must not crowd out anything but each other.</summary>
         const int MostOfOneEffect = 96;
 
         readonly Dictionary<string, Effect?> _byName = [];

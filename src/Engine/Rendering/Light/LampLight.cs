@@ -35,7 +35,7 @@ public record LampLight
             return Strength * left * left * facing;
 
         var (edge, core) = (float.CosPi(Cone / 180), float.CosPi(Core * Cone / 180));
-        var inside = Math.Clamp((Vector3.Dot(direction, Vector3.Normalize(At - aim)) - edge) / (core - edge), 0, 1);
-        return Strength * left * left * facing * inside * inside * (3 - 2 * inside);
+        var inside = Maths.SmoothStep((Vector3.Dot(direction, Vector3.Normalize(At - aim)) - edge) / (core - edge));
+        return Strength * left * left * facing * inside;
     }
 }

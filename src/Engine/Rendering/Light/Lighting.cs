@@ -41,7 +41,7 @@ public sealed record Lighting
     public bool TurnsWithCamera { get; init; }
 
     /// <summary>
-    /// Half the side of the square in which shadows fall, around the pool or what the camera looks at. None: the whole pitch.
+    /// Half the side of the square in which shadows fall, around the pool or what the camera looks at. None: the whole scenery.
     /// </summary>
     public float? ShadowReach { get; init; }
 }

@@ -5,11 +5,11 @@ public enum PaintSlot : byte
 {
     Own,
 
-    /// <summary>The material's <see cref="Material.Team"/>.</summary>
-    Team,
+    /// <summary>The material's <see cref="Material.Accent"/>.</summary>
+    Accent,
 
-    /// <summary>The material's <see cref="Material.TeamGlow"/>.</summary>
-    TeamGlow,
+    /// <summary>The material's <see cref="Material.AccentGlow"/>.</summary>
+    AccentGlow,
 
     /// <summary>The material's <see cref="Material.Colour"/>.</summary>
     Value,

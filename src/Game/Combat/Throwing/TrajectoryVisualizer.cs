@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>Draws the arc of the throw being aimed, up to where the grenade would first touch something.</summary>
-public sealed class TrajectoryVisualizer : Component
+public sealed class TrajectoryVisualizer : BusComponent
 {
     public required SceneObject _container;
     public required Line _lineRenderer;
@@ -22,13 +22,13 @@ public sealed class TrajectoryVisualizer : Component
     protected override void OnCreated()
     {
         _container.Active = false;
-        Register(this);
+        base.OnCreated();
         Camera.Updated += UpdateTrajectory;
     }
 
     protected override void OnDestroyed()
     {
-        UnRegister(this);
+        base.OnDestroyed();
         Camera.Updated -= UpdateTrajectory;
     }
 

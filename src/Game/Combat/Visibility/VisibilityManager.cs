@@ -1,15 +1,11 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>The server's knowledge of who sees whom, and of the marks that scans and the ball leave on fighters.</summary>
-public sealed class VisibilityManager : NetworkComponent, IFrameStep
+public sealed class VisibilityManager : NetworkBusComponent, IFrameStep
 {
     [Inject] PlayerVisibilityComponentSO _settings = null!;
 
     readonly List<VisibilityData> _data = [];
-
-    protected override void OnCreated() => Register(this);
-
-    protected override void OnDestroyed() => UnRegister(this);
 
     [Subscribe]
     public void OnServerSetVisibility(ServerSetVisibilityEvent e)

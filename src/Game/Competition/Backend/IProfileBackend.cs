@@ -16,8 +16,10 @@ public interface IProfileBackend
     void UpdatePlayerStatistics(string playerId, IReadOnlyList<Statistic> statistics, Action onSuccess, Action<BackendError> onError);
 }
 
+/// <summary>A named number that the backend keeps for a player.</summary>
 public readonly record struct Statistic(string Name, int Value);
 
+/// <summary>Asks for the places around one player, by one statistic.</summary>
 public sealed record LeaderboardRequest(string PlayFabId, string StatisticName, int MaxResultsCount, bool ShowDisplayName);
 
 /// <param name="Position">0 is first.</param>

@@ -13,7 +13,7 @@ public static class PlayFabStatistics
     public static Stats RecreateStats(IEnumerable<Statistic> statistics)
     {
         Dictionary<string, int> byName = [];
-        foreach ((var name, var value) in statistics)
+        foreach (var (name, value) in statistics)
             byName[name] = value;
         return GetStatsFromDickTionary(byName);
     }

@@ -31,9 +31,9 @@ public readonly record struct LeagueRankAddress(IReadOnlyList<League> Leagues, i
     public LeagueRankAddress FromGeneralIndex(int generalIndex)
     {
         var left = generalIndex;
-        foreach ((var leagueIndex, var league) in Leagues.Index())
+        foreach (var (leagueIndex, league) in Leagues.Index())
         {
-            foreach ((var subLeagueIndex, var table) in league.SubLeagues.Index())
+            foreach (var (subLeagueIndex, table) in league.SubLeagues.Index())
             {
                 if (left >= 0 && left < table.RankingList.Count)
                     return new(Leagues, leagueIndex, subLeagueIndex, left);

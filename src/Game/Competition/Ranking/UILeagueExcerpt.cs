@@ -19,7 +19,7 @@ public sealed class UILeagueExcerpt : Component
     {
         var table = _league.CurrentRank.GetSubLeague().RankingList;
         var first = Math.Max(0, Math.Min(table.IndexOf(shown) - _lines.Length / 2, table.Count - _lines.Length));
-        foreach ((var i, var line) in _lines.Index())
+        foreach (var (i, line) in _lines.Index())
         {
             line.Plate.Active = first + i < table.Count;
             if (!line.Plate.Active)

@@ -1,13 +1,9 @@
 namespace Zarvel.Game.Competition;
 
 /// <summary>The match scene's handle on the ledgers from which the end of the match is written up.</summary>
-public sealed class EndMatchDataPrepairer : Component
+public sealed class EndMatchDataPrepairer : BusComponent
 {
     [Inject] KillSystemManager _killSystemManager = null!;
 
     public KillSystemManager KillSystemManager => _killSystemManager;
-
-    protected override void OnCreated() => Register(this);
-
-    protected override void OnDestroyed() => UnRegister(this);
 }

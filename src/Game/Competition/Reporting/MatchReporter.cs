@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Competition;
 
 /// <summary>Watches a match and reports the attempt, the fame after each round, and the result.</summary>
-public sealed class MatchReporter : Component
+public sealed class MatchReporter : BusComponent
 {
     [Inject] UserRepresentation _userRepresentation = null!;
     [Inject] KillSystemManager _killSystemManager = null!;
@@ -21,12 +21,10 @@ public sealed class MatchReporter : Component
 
     protected override void OnCreated()
     {
-        Register(this);
+        base.OnCreated();
         ReportAttempt();
         ReportFame(PlayerServerSystems.StartFame);
     }
-
-    protected override void OnDestroyed() => UnRegister(this);
 
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e)

@@ -4,13 +4,9 @@ namespace Zarvel.Game.Competition;
 /// Hands the server's record of the finished match to remote clients, whose summary would show made-up players otherwise.
 /// </summary>
 /// <remarks>It stands behind the <see cref="MatchReporter"/>, which fills that record on the same event.</remarks>
-public sealed class MatchResultRelay : NetworkComponent
+public sealed class MatchResultRelay : NetworkBusComponent
 {
     [Inject] MatchData _matchData = null!;
-
-    protected override void OnCreated() => Register(this);
-
-    protected override void OnDestroyed() => UnRegister(this);
 
     [Subscribe]
     public void OnServerMatchEndedEvent(ServerMatchEndedEvent e)

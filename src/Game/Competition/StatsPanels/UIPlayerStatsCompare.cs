@@ -31,8 +31,8 @@ public sealed class UIPlayerStatsCompare : Component
         _comparedRankText?.Text = compared.ShownPlace;
         _playerPanelView.Set(player, compared);
 
-        (var own, var other) = (player.Ranking.Stats, compared.Ranking.Stats);
-        foreach ((var item, var statistic) in _items.Zip(ShownStatistic.All))
+        var (own, other) = (player.Ranking.Stats, compared.Ranking.Stats);
+        foreach (var (item, statistic) in _items.Zip(ShownStatistic.All))
         {
             item.SetDataCompared(statistic.Text(own), statistic.Text(other), player.User.AvatarId, compared.User.AvatarId);
             item.SetPercent(statistic.Value(own), statistic.Value(other));

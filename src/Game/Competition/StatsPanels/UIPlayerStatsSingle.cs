@@ -26,7 +26,7 @@ public sealed class UIPlayerStatsSingle : Component
     {
         _nameText.Set($"{playerRankingData.ShownName}");
         _avatarImage.Sprite = _avatarList.GetSprite(playerRankingData.User.AvatarId);
-        foreach ((var item, var statistic) in _items.Zip(ShownStatistic.All))
+        foreach (var (item, statistic) in _items.Zip(ShownStatistic.All))
             item.SetData(statistic.Text(playerRankingData.Ranking.Stats));
     }
 }

@@ -12,6 +12,7 @@ abstract class EventHandler(object target, HandlerMethod method)
     public override string ToString() => $"{target}:{target.GetType().Name} [wrapper {method.Info}]";
 }
 
+/// <summary>A handler bound to its object as a typed delegate, so that posting boxes nothing.</summary>
 sealed class EventHandlerGeneric<T>(object target, HandlerMethod method) : EventHandler(target, method)
 {
     public readonly Action<T> HandleEvent = method.Info.CreateDelegate<Action<T>>(target);

@@ -18,6 +18,7 @@ public abstract class CustomNotificationBase(NotificationData data)
         $"{Line}NotificationTitle: {NotificationTitle}{Line}NotificationMessage: {NotificationMessage}{Line}FireDate: {FireDate}";
 }
 
+/// <summary>A reminder with the channel and importance that Android wants.</summary>
 public sealed class CustomAndroidNotification(NotificationData data) : CustomNotificationBase(data)
 {
     public string NotificationChannel { get; init; } = "";
@@ -29,6 +30,7 @@ public sealed class CustomAndroidNotification(NotificationData data) : CustomNot
         $"ChannelDescription:{ChannelDescription}{Line}Importance: {Importance}";
 }
 
+/// <summary>A reminder in the form that iOS wants.</summary>
 public sealed class CustomIOSNotification(NotificationData data) : CustomNotificationBase(data)
 {
     public string Subtitle { get; init; } = "";

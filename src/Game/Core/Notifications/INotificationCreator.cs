@@ -6,6 +6,7 @@ public interface INotificationCreator
     CustomNotificationBase? CreateNotification(NotificationData data);
 }
 
+/// <summary>Makes reminders for Android.</summary>
 public sealed class AndroidNotificationCreator : INotificationCreator
 {
     public CustomNotificationBase CreateNotification(NotificationData data) => new CustomAndroidNotification(data)
@@ -16,11 +17,13 @@ public sealed class AndroidNotificationCreator : INotificationCreator
     };
 }
 
+/// <summary>Makes reminders for iOS.</summary>
 public sealed class IOSNotificationCreator : INotificationCreator
 {
     public CustomNotificationBase CreateNotification(NotificationData data) => new CustomIOSNotification(data);
 }
 
+/// <summary>For platforms without reminders: it makes none.</summary>
 public sealed class NotificationCreatorMock : INotificationCreator
 {
     public CustomNotificationBase? CreateNotification(NotificationData data) => null;

@@ -1,5 +1,6 @@
 namespace Zarvel.Game.Core;
 
+/// <summary>How much a reminder may interrupt the player.</summary>
 public enum NotificationImportance { None, Low, Default, High }
 
 /// <summary>A reminder as a notificator describes it, for any platform.</summary>

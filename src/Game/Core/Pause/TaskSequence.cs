@@ -1,7 +1,9 @@
 namespace Zarvel.Game.Core;
 
+/// <summary>Whether a step of a sequence needs more frames.</summary>
 public enum TaskState { Running, Success }
 
+/// <summary>One step of a <see cref="TaskSequence"/>: begun once, then ticked until it succeeds.</summary>
 public interface ITaskBehaviour
 {
     void Begin();

@@ -29,7 +29,7 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
 
     public void PrintStatus()
     {
-        foreach ((var template, var pool) in _templateLookup)
+        foreach (var (template, pool) in _templateLookup)
         {
             Log.Info($"Object Pool for Prefab: {template.Name} In Use: {pool.CountUsedItems} Total {pool.Count}");
         }

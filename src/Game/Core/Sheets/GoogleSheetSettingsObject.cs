@@ -1,5 +1,6 @@
 namespace Zarvel.Game.Core;
 
+/// <summary>Whether a sheet lists its values downwards or across.</summary>
 public enum GoogleSheetDirection { Vertical, Horizontal }
 
 /// <summary>A settings asset whose designers keep a copy in a spreadsheet tab. The game reads only the stored values.</summary>

@@ -15,7 +15,7 @@ public class UIPerkSlotView : Component
         if (_perkManager is null)
             return;
 
-        foreach ((var perk, var icon) in _icons)
+        foreach (var (perk, icon) in _icons)
             icon.Active = (_perkManager.EquippedPerks & perk) != 0;
     }
 }

@@ -13,7 +13,7 @@ sealed class TagStack
         _tags.Sort(static (a, b) => a.Place.Min.Y.CompareTo(b.Place.Min.Y));
         for (var i = 0; i < _tags.Count; i++)
         {
-            (var place, var tag) = _tags[i];
+            var (place, tag) = _tags[i];
             var lift = new Vector2(0, FloorFor(place, settled: i) - place.Min.Y);
             _tags[i] = (new Area(place.Min + lift, place.Max + lift), tag);
             tag.Lift(lift.Y);

@@ -16,8 +16,8 @@ public class UIEndRoundScore : BusComponent
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
     {
-        (var blue, var red) = LocalSide.Sort(_yardBrawlGameMode.Team1Points, _yardBrawlGameMode.Team2Points);
-        (var blueRose, var redRose) = (blue > _lastBlueTeamScore, red > _lastRedTeamScore);
+        var (blue, red) = LocalSide.Sort(_yardBrawlGameMode.Team1Points, _yardBrawlGameMode.Team2Points);
+        var (blueRose, redRose) = (blue > _lastBlueTeamScore, red > _lastRedTeamScore);
         (_lastBlueTeamScore, _lastRedTeamScore) = (blue, red);
         _blueTeamMessage.Active = blueRose && !redRose;
         _redTeamMessage.Active = redRose;

@@ -19,7 +19,7 @@ public class UIZoneMembers : Component
 
     public void UpdateTeamMembersVisuals(YardZone fightZone)
     {
-        (var own, var enemies) = LocalSide.Sort(fightZone.MembersCount(Ownership.Team1), fightZone.MembersCount(Ownership.Team2));
+        var (own, enemies) = LocalSide.Sort(fightZone.MembersCount(Ownership.Team1), fightZone.MembersCount(Ownership.Team2));
         Light(_teamMembers, own, _blue);
         Light(_enemyMembers, enemies, _red);
     }

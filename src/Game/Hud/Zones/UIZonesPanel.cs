@@ -41,7 +41,7 @@ public class UIZonesPanel : BusComponent
     [Subscribe]
     public void OnZoneTimerUpdated(ZoneTimerUpdatedEvent e)
     {
-        (var team1, var team2) = (Maths.RoundToInt(e.Team1Timer), Maths.RoundToInt(e.Team2Timer));
+        var (team1, team2) = (Maths.RoundToInt(e.Team1Timer), Maths.RoundToInt(e.Team2Timer));
         _team1Timer.Set(team1);
         _team2Timer.Set(team2);
         if (_zoneManager.Phase != GamePhase.Attack)
@@ -58,7 +58,7 @@ public class UIZonesPanel : BusComponent
         if (LocalSide.Player is null)
             return;
 
-        (var own, var other) = LocalSide.Sort(ZonesOf(Ownership.Team1), ZonesOf(Ownership.Team2));
+        var (own, other) = LocalSide.Sort(ZonesOf(Ownership.Team1), ZonesOf(Ownership.Team2));
         var sign = LocalSide.Team == Ownership.Team1 ? 1 : -1;
         Fill(Enumerable.Reverse(_zonesPogressLeft), own, sign);
         Fill(_zonesPogressRight, other, -sign);
@@ -122,7 +122,7 @@ public class UIZonesPanel : BusComponent
 
     static void Fill(IEnumerable<UiPillartItem> tiles, int count, int progress)
     {
-        foreach ((var index, var tile) in tiles.Index())
+        foreach (var (index, tile) in tiles.Index())
         {
             tile.ToggleNode(index < count);
             tile.SetProgress(index < count ? progress : 0);

@@ -1,15 +1,11 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>Keeps a running total of damage for each player who joins.</summary>
-public sealed class DamageSystem : NetworkComponent
+public sealed class DamageSystem : NetworkBusComponent
 {
     readonly List<PlayerDamageSystem> _records = [];
 
     public IReadOnlyList<PlayerDamageSystem> Records => _records;
-
-    protected override void OnCreated() => Register(this);
-
-    protected override void OnDestroyed() => UnRegister(this);
 
     [Subscribe]
     public void OnPlayerJoinedGameEvent(PlayerJoinedGameEvent e)

@@ -1,14 +1,10 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>Turns the local player's match money into saved coins at the end of every round.</summary>
-public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsTracker matchRewardsTracker) : IInitialize, IDisposable
+public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsTracker matchRewardsTracker) : BusService
 {
     PlayerMoneyManager? _playerMoneyManager;
     int _coinsEarned;
-
-    public void Initialize() => Register(this);
-
-    public void Dispose() => UnRegister(this);
 
     [Subscribe]
     public void OnLocalPlayerSetToTeamEvent(LocalPlayerSetToTeamEvent e) =>

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Loadout;
 /// <summary>
 /// The server's accounts by player object. The money that buys and is shown is not this, but that of the kill systems' ledger.
 /// </summary>
-public sealed class SafeManager : NetworkComponent
+public sealed class SafeManager : NetworkBusComponent
 {
     public required PlayerInventorySO InventorySettings { private get; init; }
 
@@ -11,10 +11,6 @@ public sealed class SafeManager : NetworkComponent
 
     /// <summary>By network id.</summary>
     public IReadOnlyDictionary<uint, PlayerEconomyState> PlayerEconomyStates => _playerEconomyStates;
-
-    protected override void OnCreated() => Register(this);
-
-    protected override void OnDestroyed() => UnRegister(this);
 
     [Subscribe]
     public void OnPlayerJoinedTeamEvent(PlayerJoinedTeamEvent e)

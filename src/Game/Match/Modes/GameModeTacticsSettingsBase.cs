@@ -45,4 +45,5 @@ public record GameModeTacticsSettingsBase
     }
 }
 
+/// <summary>What carrying a weapon adds to a fighter's tactics score.</summary>
 public readonly record struct TacticsWeaponScore(WeaponSettingsSO.WeaponType WeaponType, int Score);

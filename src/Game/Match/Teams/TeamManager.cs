@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Match;
 
 /// <summary>Puts fighters on teams, and finds a fighter by the id under which kills and damage name him on every peer.</summary>
-public sealed class TeamManager : NetworkComponent
+public sealed class TeamManager : NetworkBusComponent
 {
     const int TeamCount = 2;
 
@@ -97,10 +97,6 @@ public sealed class TeamManager : NetworkComponent
         Post(new PlayerLeftTeamEvent(player.NetId));
         BroadcastLeaveTeamEvent(player.NetId);
     }
-
-    protected override void OnCreated() => Register(this);
-
-    protected override void OnDestroyed() => UnRegister(this);
 
     string? Refusal(PlayerTeamController player, int teamId)
     {

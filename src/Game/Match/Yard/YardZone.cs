@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Zarvel.Game.Match;
 
+/// <summary>Whether a zone is a team's base or one that is fought over.</summary>
 public enum YardZoneType { Base, Zone }
 
 /// <summary>

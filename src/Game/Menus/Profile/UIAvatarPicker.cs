@@ -14,7 +14,7 @@ public sealed class UIAvatarPicker : Component
 
     protected override void OnStarted()
     {
-        foreach ((var id, var sprite) in _avatarList.Sprites.Index())
+        foreach (var (id, sprite) in _avatarList.Sprites.Index())
         {
             var item = _avatarButtonTemplate.Create(SceneObject);
             item.SetImage(sprite, id);

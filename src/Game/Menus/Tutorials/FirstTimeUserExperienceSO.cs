@@ -14,6 +14,7 @@ public sealed record FirstTimeUserExperienceSO
     public bool IsTutorialAvailable(string tutorialId) => TutorialAvaialbility?.GetValueOrDefault(tutorialId) ?? true;
 }
 
+/// <summary>How a new player's match against bots is set up.</summary>
 public sealed record LocalGameSettings
 {
     public int PlayerCountPerTeam { get; init; }

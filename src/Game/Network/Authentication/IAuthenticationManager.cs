@@ -1,5 +1,6 @@
 namespace Zarvel.Game.Network;
 
+/// <summary>How far the login has come.</summary>
 public enum AuthenticationState { NotAuthenticated, Authenticating, Authenticated, AuthenticationFailed }
 
 /// <summary>Finds out who plays on this device, and hands that user to <see cref="UserRepresentation"/>.</summary>

@@ -21,17 +21,22 @@ public interface IBackend
     void GetMatch(string queueName, string matchId, Action<MatchResult> onSuccess, Action<BackendError> onError);
 }
 
+/// <summary>Why the backend refused a call.</summary>
 public sealed record BackendError(string Message);
 
+/// <summary>Asks to log in as the player of a device.</summary>
 public sealed record LoginRequest(string DeviceId, bool CreateAccount);
 
+/// <summary>Who the backend says the player is.</summary>
 public sealed record LoginResult(string PlayerId, EntityKey Entity, string? DisplayName);
 
 /// <param name="Attributes">JSON that the queue's rules match players by.</param>
 public sealed record TicketRequest(EntityKey? Creator, string Attributes, int GiveUpAfterSeconds, string QueueName);
 
+/// <summary>How a search stands, with its match once one is found.</summary>
 public sealed record TicketStatus(string Status, string QueueName, string? MatchId);
 
+/// <summary>One port on which a match's server listens.</summary>
 public sealed record ServerPort(string Name, ushort Number, string Protocol);
 
 /// <summary>Where the server of a found match listens.</summary>

@@ -51,7 +51,7 @@ public sealed class LocalBackend : IBackend
 
     string StatusOf(string ticketId)
     {
-        (var created, var giveUpAfter, var canceled) = _tickets[ticketId];
+        var (created, giveUpAfter, canceled) = _tickets[ticketId];
         var waited = Time.RealNow - created;
         if (canceled || waited >= giveUpAfter)
             return PlayFabMatchmaking.TicketStateCanceled;

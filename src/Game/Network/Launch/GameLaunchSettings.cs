@@ -1,7 +1,9 @@
 namespace Zarvel.Game.Network;
 
+/// <summary>Whether a match is played on a server elsewhere or hosted here.</summary>
 public enum GameType { Online, Local }
 
+/// <summary>Who takes a seat of a launched match.</summary>
 public enum PlayerType { Local, Bot }
 
 /// <summary>One participant of a launched match, on team 1 or 2.</summary>

@@ -3,6 +3,7 @@ namespace Zarvel.Game.Network;
 /// <summary>An arena, its summary scene, and the side that the local player takes there.</summary>
 public readonly record struct ScenesInfo(string Gameplay, string Summary, int Team);
 
+/// <summary>The scenes in which one kind of tournament is played.</summary>
 public readonly record struct TournamentScenesInfo(TournamentType TournamentType, ScenesInfo ScenesInfo);
 
 /// <summary>Every pair of scenes that a match can use, and which match gets which.</summary>

@@ -1,5 +1,6 @@
 namespace Zarvel.Game.Network;
 
+/// <summary>How far the search for a match has come.</summary>
 public enum MatchmakingState { NotStarted, CreatingTicket, LookingForMatch, Matched, MatchStarted, Error, Canceled }
 
 /// <summary>Finds a match and launches it.</summary>

@@ -1,5 +1,6 @@
 namespace Zarvel.Game.Network;
 
+/// <summary>The kind of match that is searched for.</summary>
 public enum MatchmakingType { Queue, League, Tournament }
 
 /// <summary>What the matchmaking scene is to look for; a menu makes one before it loads that scene.</summary>

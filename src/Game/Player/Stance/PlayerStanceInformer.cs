@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>Keeps a copy of the local player's stance for the match interface, which is there before his fighter is.</summary>
-public sealed class PlayerStanceInformer : IInitialize, IDisposable
+public sealed class PlayerStanceInformer : BusService
 {
     bool _slidingToCrouch;
     bool _slidingToCover;
@@ -12,10 +12,6 @@ public sealed class PlayerStanceInformer : IInitialize, IDisposable
     public int LeanOutDirection { get; private set; } = 1;
     public bool SlidingToCover => Sliding() && _slidingToCover;
     public bool SlidingToCrouch => Sliding() && _slidingToCrouch;
-
-    public void Initialize() => Register(this);
-
-    public void Dispose() => UnRegister(this);
 
     [Subscribe]
     public void OnStanceChanged(StanceChangedEvent e)

@@ -1,5 +1,6 @@
 namespace Zarvel.Game.Player;
 
+/// <summary>The ways in which a fighter can be hindered for a time.</summary>
 public enum PlayerStateType { Slowdown, Paralyzed }
 
 /// <summary>A fighter's timed states. Only the server holds them, so they bite only where the fighter is steered on the server.</summary>

@@ -3,6 +3,7 @@ namespace Zarvel.Game.Progression;
 /// <summary>The class of a hero, which decides body, life and speed. Stored as its number.</summary>
 public enum HeroType { Defender, Runner, Support }
 
+/// <summary>How rare a hero is.</summary>
 public enum HeroRarity { Common, Rare, Legendary }
 
 /// <summary>One playable character.</summary>

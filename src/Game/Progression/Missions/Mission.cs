@@ -11,8 +11,11 @@ public sealed record Mission
     public MissionRewards Rewards { get; init; }
 }
 
+/// <summary>What a finished mission pays.</summary>
 public readonly record struct MissionRewards(int Fame);
 
+/// <summary>The grade of a mission.</summary>
 public enum MissionRarity { Bronze, Silver, Gold }
 
+/// <summary>How long a player has for a mission.</summary>
 public enum MissionDuration { OneWeek, OneDay, OneMatch }

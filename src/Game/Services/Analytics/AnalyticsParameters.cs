@@ -10,7 +10,7 @@ static class AnalyticsParameters
             return null;
 
         Dictionary<string, object> widened = [];
-        foreach ((var key, var value) in parameters)
+        foreach (var (key, value) in parameters)
         {
             var kept = value switch
             {

@@ -12,6 +12,7 @@ public interface IAdSdk
     void Show();
 }
 
+/// <summary>What the ad service tells of an ad.</summary>
 public enum AdNotice { Loaded, FailedToLoad, RewardEarned, FailedToShow, Closed }
 
 /// <summary>Starts at once, and never has an ad to show.</summary>

@@ -15,6 +15,7 @@ public interface IDevToDevSdk
     void SetUserValue(string name, double value);
 }
 
+/// <summary>What the analytics service is started with.</summary>
 public sealed record DevToDevSetup(
     string ApplicationVersion, int LogLevel, bool Tracking, float SecondsToWaitForConfig, IReadOnlyDictionary<string, object> Defaults);
 

@@ -9,6 +9,7 @@ public interface IFirebaseSdk
     void SetUserProperty(string name, string value);
 }
 
+/// <summary>Whether the device has what the service needs.</summary>
 public enum DependencyStatus { Available, Unavailable }
 
 /// <summary>Is always available, and sends nothing.</summary>

@@ -15,6 +15,8 @@ public sealed record QualitySettingsSO
             ?.Quality ?? Default;
 }
 
+/// <summary>The preset for devices of a platform with at least so much memory.</summary>
 public sealed record DeviceQualityPreset(Platform Platform, float MinAvailableMemoryInMegabytes, QualityPreset Quality);
 
+/// <summary>The quality levels of match, menu and summary.</summary>
 public sealed record QualityPreset(string GameplayQualityLevel, string MenuQualityLevel, string SummaryQualityLevel);

@@ -1,5 +1,6 @@
 namespace Zarvel.Game.Services;
 
+/// <summary>The keys under which the remote configuration holds its values.</summary>
 public static class CloudRemoteConfigKeys
 {
     public const string ShowClosedBetaScreen = "ShowClosedBetaScreen";

@@ -21,7 +21,7 @@ public sealed class DevToDevRemoteConfigActivity : Component
     void Refresh()
     {
         _container.SceneObject.DestroyChildren();
-        foreach ((var key, var value) in _remoteConfig.Values)
+        foreach (var (key, value) in _remoteConfig.Values)
         {
             var row = _template.Create(_container.SceneObject);
             row._labelText.Set($"{key}");

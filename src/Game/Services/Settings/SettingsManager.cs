@@ -59,7 +59,7 @@ public static class SettingsManager
 
     public static void SetValues(IReadOnlyDictionary<string, object> settings)
     {
-        foreach ((var key, var value) in settings)
+        foreach (var (key, value) in settings)
             SetValue(key, value, saveToFile: false);
         Save();
     }

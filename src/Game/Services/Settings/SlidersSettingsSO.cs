@@ -8,6 +8,7 @@ public sealed record SlidersSettingsSO
     public IReadOnlyList<SliderSettings> Settings { get; init; } = [];
 }
 
+/// <summary>Range and default of one setting.</summary>
 public sealed record SliderSettings(string Key, float MinValue, float MaxValue, float DefaultValue)
 {
     public bool DefaultBoolValue => DefaultValue != 0;

@@ -8,7 +8,7 @@ public sealed partial class SimulationManager(
     LeagueDataManager leagueDataManager,
     LocalDataStatisticsUpdater statistics,
     LeagueLootBoxCreator leagueLootBoxCreator,
-    LeagueCycleTracker leagueCycleTracker) : ILeagueProvider, IInitialize, ITick, IDisposable
+    LeagueCycleTracker leagueCycleTracker) : BusService, ILeagueProvider, ITick
 {
     const float CheckCurrentLeagueTimerInterval = 1;
     const string SimulationMatchKey = "SimulationMatch";
@@ -32,19 +32,19 @@ public sealed partial class SimulationManager(
     IEnumerable<PlayerRankingData> Rows => _simulatedLeagues.SelectMany(league => league.Rows);
     PlayerRankingData UserRow => Rows.First(row => row.User.Id == UserId);
 
-    public void Initialize()
+    public override void Initialize()
     {
         Log.Info("SimulationManager -> Initialize");
         userRepresentation.OnUserSet += OnUserSet;
-        Register(this);
+        base.Initialize();
         if (userRepresentation.IsSet)
             OnUserSet();
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         userRepresentation.OnUserSet -= OnUserSet;
-        UnRegisterIfRegistered(this);
+        base.Dispose();
     }
 
     public void Tick()
