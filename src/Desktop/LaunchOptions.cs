@@ -83,8 +83,7 @@ sealed record LaunchOptions
         _ => throw new FormatException("Write the address as HOST or HOST:PORT, such as 127.0.0.1:7777."),
     };
 
-    static int Number(string text) =>
-        ushort.TryParse(text, out var number) && number > 0
+    static int Number(string text) => ushort.TryParse(text, out var number) && number > 0
         ? number
         : throw new FormatException($"\"{text}\" is no number from 1 to 65535.");
 

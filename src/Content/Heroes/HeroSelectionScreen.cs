@@ -28,8 +28,7 @@ static class HeroSelectionScreen
             new CharacterSelectionActivity
             {
                 _runnerGroup = runners, _supportGroup = supports, _defenderGroup = defenders, _exitButton = exit,
-            }
-                .As(out var selection),
+            }.As(out var selection),
         };
         selection.OnHeroShown += sheet.Show;
         return screen;

@@ -147,7 +147,9 @@ public sealed class GameWindow : IDisposable
         var saved = Raylib.ExportImage(image, file);
         Raylib.UnloadImage(image);
         if (!saved)
+        {
             throw new IOException(
                 $"The picture could not be saved as {file}. Give a path ending in .png in a folder that can be written to.");
+        }
     }
 }

@@ -41,12 +41,14 @@ public static class ArenaSolids
         if (kind is KindClass.Cover or KindClass.Crate)
             solid.Add(Cover(fitting, bounds));
         if (kind is KindClass.Crate)
+        {
             solid.Add(new Renderer
             {
                 Mesh = arena.MeshOf(fitting, fine: true),
                 Far = arena.MeshOf(fitting, fine: false),
                 Plain = Block(bounds),
             });
+        }
 
         return solid;
     }
