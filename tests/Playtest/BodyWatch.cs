@@ -27,7 +27,7 @@ sealed class BodyWatch : Component, IFrameStep
         if (Camera.Main is { } camera && Physics.Touches(camera.SceneObject.Position, camera.Near, Solids))
             _faults.Add($"The camera '{camera.Driver?.SceneObject}' was in a wall while {Stance}");
 
-        var sunk = SceneObject.Need<PlayerCollidersController>().Colliders.FirstOrDefault(part => IsSunk(part.Bounds.Centre));
+        var sunk = SunkPart(SceneObject);
         (_sunkFrames, _sunkFramesInARow) = sunk is null ? (_sunkFrames, 0) : (_sunkFrames + 1, _sunkFramesInARow + 1);
         if (_sunkFramesInARow > ToleratedFrames)
             _faults.Add($"{sunk!.SceneObject.Name} stuck in a cover or the floor while {Stance}");
@@ -40,6 +40,9 @@ sealed class BodyWatch : Component, IFrameStep
         foreach (var fault in _faults)
             trial.Fail(fault);
     }
+
+    public static Collider? SunkPart(SceneObject fighter) =>
+        fighter.Need<PlayerCollidersController>().Colliders.FirstOrDefault(part => IsSunk(part.Bounds.Centre));
 
     static bool IsSunk(Vector3 point) => point.Y < 0 || WaysOut.All(way => Physics.Touches(point + way * ToleratedDepth, 0, Solids));
 }

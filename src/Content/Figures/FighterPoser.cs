@@ -16,6 +16,7 @@ sealed class FighterPoser(Animator animator)
     readonly Gait _gait = new();
     readonly FighterActions _actions = new(animator);
     readonly GunHandling _gun = new();
+    readonly ElbowRoom _room = new(animator.SceneObject);
     Vector3? _lastPosition;
     Vector2 _velocity;
     float _clock;
@@ -46,8 +47,10 @@ sealed class FighterPoser(Animator animator)
 
         _actions.Apply(ref pose, poses, measured, _stance.Hidden, seconds);
         Aim(ref pose, _stance.Aim * _actions.HandsFree);
+        _room.Apply(ref pose, poses.CoverStand, _stance.Aim * _actions.HandsFree, _stance.WoundUp, seconds);
         var secondHand = _gun.Handle(ref pose, _figure.Held, animator.TakeTrigger(Param.IsShoot), _actions.ReloadShare, seconds);
         BodySolver.Solve(pose, skeleton, secondHand, bones);
+        _room.Neck = bones[(int)HumanBone.Neck].Translation;
         _gun.MoveParts(_figure.Held, bones);
 
         // Only a thrower's own client swaps his gun for a grenade; everywhere else he would seem to hurl the gun.

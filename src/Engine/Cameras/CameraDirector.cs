@@ -4,6 +4,7 @@ namespace Zarvel.Engine;
 sealed class CameraDirector
 {
     readonly CameraArm _arm = new();
+    readonly CameraTuck _tuck = new();
     Camera? _directed;
     CameraState _shown;
 
@@ -47,7 +48,7 @@ sealed class CameraDirector
         camera.Blend = _blendLeft > 0 ? 1 - Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft) : 1;
         _shown = Blended(wanted, camera.Blend);
 
-        var state = driver.Shaken(_arm.KeptOutOfWalls(_shown, driver), Time.Delta);
+        var state = driver.Shaken(_tuck.Tucked(_arm.KeptOutOfWalls(_shown, driver), driver), Time.Delta);
         camera.SceneObject.Pose = new(state.Position, state.Rotation);
         camera.Fov = state.Fov;
     }

@@ -3,6 +3,8 @@ namespace Zarvel.Engine;
 /// <summary>A way of looking at the scene. The one that was enabled last moves the main camera, which blends over to it.</summary>
 public sealed class VirtualCamera : Component
 {
+    const float WallGap = 0.01f;
+
     float _shakePhase;
 
     /// <summary>It stands behind this object and looks the way that does. None: it looks from its own object.</summary>
@@ -43,6 +45,9 @@ public sealed class VirtualCamera : Component
 
     public float WallRadius { get; set; } = 0.2f;
 
+    /// <summary>What it turns into as walls push it in. None: it keeps its line of sight and its field of view.</summary>
+    public CloseView? Close { get; init; }
+
     /// <summary>How long the main camera takes to come over to this one; 0 cuts.</summary>
     public float BlendSeconds { get; set; } = 0.25f;
 
@@ -78,6 +83,13 @@ public sealed class VirtualCamera : Component
     }
 
     protected override void OnDisabled() => App.Current.One<CameraDirector>().VirtualCameras.Remove(this);
+
+    /// <summary>What a wall takes off a way, and a little more, or the next cast would start in the wall and not see it.</summary>
+    internal float Blocked(Vector3 from, Vector3 way)
+    {
+        var wall = Physics.Cast(from, way, way.Length(), WallMask, WallRadius, triggers: false);
+        return wall.Found ? way.Length() - wall.Distance + WallGap : 0;
+    }
 
     internal CameraState Shaken(CameraState state, float seconds)
     {

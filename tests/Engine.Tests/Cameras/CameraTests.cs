@@ -59,9 +59,28 @@ public sealed class CameraTests : IDisposable
 
         wall.Active = false;
         _test.Step();
-        Assert.InRange(Eye.Z, -1.1f, -0.85f);
+        Assert.InRange(Eye.Z, -1.1f, -0.8f);
         _test.Run(0.5f);
         Assert.Equal(-3, Eye.Z);
+    }
+
+    [Fact]
+    public void The_camera_comes_in_along_its_line_before_a_wall_passes_behind()
+    {
+        Follow(side: 0);
+        var wall = Scenes.Active.Add(new SceneObject("Wall") { Layer = WallLayer, LocalPosition = new(7, 0, -3.5f) });
+        wall.Add(new Collider { Half = new(5, 5, 2) });
+        _test.Step();
+        for (var (time, distance) = (0f, 3f); time < 0.8f; time += Time.RealDelta)
+        {
+            _fighter.Position = Vector3.Right * 6 * time;
+            _test.Step();
+            var arm = Eye - _fighter.Position;
+            Assert.InRange(distance + arm.Z, -0.4f, 0.4f);
+            Assert.Equal(0, arm.X, 0.001f);
+            Assert.False(Physics.Touches(Eye, _camera.Near, LayerMask.Of(WallLayer)));
+            distance = -arm.Z;
+        }
     }
 
     VirtualCamera Follow(float side) => Scenes.Active.Add(

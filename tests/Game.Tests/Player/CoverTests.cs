@@ -95,11 +95,36 @@ public sealed class CoverTests
     }
 
     [Fact]
-    public void With_his_back_to_a_wall_the_camera_stays_on_the_fighters_side_and_on_its_line_of_sight()
+    public void With_his_back_to_a_wall_the_camera_stays_on_the_fighters_side_and_aims_along_its_usual_line()
     {
         using var yard = new PracticeYard(new Obstacle(new(0, 0, -0.85f), new(10, 4, 1), Wall: true));
         Assert.InRange(Camera.Main!.SceneObject.Position.Z, -0.2f, 0);
-        Assert.Equal(0.72f, Camera.Main.SceneObject.Position.X, 0.01f);
+
+        // Tucked in behind him, it still has the crosshair on what is a fight's distance away.
+        var eye = Camera.Main.SceneObject;
+        Assert.InRange(eye.Position.X, 0.4f, 0.55f);
+        Assert.Equal(0.72f, (eye.Position + eye.Forward * 12).X, 0.01f);
+
+        Pilot.Hold("MouseRight");
+        yard.Run(1);
+        var lean = yard.Get<CameraSettingsSO>().HorizontalLeanOutCameraOffset.X;
+        Assert.Equal(0.72f + lean, eye.Position.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("One", Stance.Aiming)]
+    [InlineData("Three", Stance.Throwing)]
+    public void Arms_stay_out_of_the_wall_at_which_he_aims_or_throws(string slot, Stance stance)
+    {
+        using var yard = new PracticeYard(new Obstacle(new(0, 0, 0.81f), new(10, 4, 1), Wall: true));
+        yard.Pilot.Fighter.Need<Inventory>().ForceEquipGrenades(GrenadeType.Explosion, amount: 1, slot: 0);
+        yard.Run(0.3f);
+        yard.Pilot.Press(0.03f, slot);
+        Pilot.Hold("MouseLeft");
+        yard.Run(0.6f);
+
+        Assert.True(yard.Pilot.Stance.Has(stance), $"{yard.Pilot.Stance}");
+        Assert.All(yard.Pilot.Fighter.Need<PlayerCollidersController>().Colliders, part => Assert.InRange(part.Bounds.Centre.Z, -1, 0.31f));
     }
 
     [Fact]

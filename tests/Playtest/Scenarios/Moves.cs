@@ -5,6 +5,8 @@ namespace Zarvel.Playtest;
 /// <summary>Makes every move by the keyboard in a real arena, and saves a picture of each to look at.</summary>
 sealed class Moves : Scenario
 {
+    const int FramesAPicture = 4;
+
     Trial _trial = null!;
     TestMatch _match = null!;
     GameWindow _window = null!;
@@ -14,7 +16,7 @@ sealed class Moves : Scenario
     public override string Name => "moves";
 
     public override string Summary =>
-        "a picture of each of the fighter's moves, from his own camera [--arena NAME] [--aside: from his left]";
+        "a picture of each of the fighter's moves, from his own camera [--arena NAME] [--aside: from his left] [--film: slides as series]";
 
     CoverSearch Search => _pilot.Fighter.Need<CoverSearch>();
 
@@ -72,7 +74,10 @@ sealed class Moves : Scenario
             GoWhere(() => LeadsToCover(move())
                 && (key == "S" || HasRoomForTheCamera(_pilot.Position, move().Destination - _pilot.Position)));
             _pilot.Slide(key);
-            PictureOnTheGround(name);
+            if (_trial.Flag("--film"))
+                Film(name);
+            else
+                PictureOnTheGround(name);
             _pilot.FinishSlide();
             Picture($"{name}-arrived", _pilot.Stance.HasAny(Stance.Crouching | Stance.StandingInCover));
         }
@@ -208,6 +213,16 @@ sealed class Moves : Scenario
         var halfWay = follower.RemainingDistance / 2;
         _match.RunUntil(() => follower.RemainingDistance <= halfWay, seconds: 3);
         Picture(name, _pilot.Sliding);
+    }
+
+    void Film(string name)
+    {
+        for (var frame = 0; _pilot.Sliding; frame++)
+        {
+            if (frame % FramesAPicture == 0)
+                _window.Show(_trial.PicturePath($"film-{name}-{frame:000}"));
+            _match.Step();
+        }
     }
 
     void PictureOfTarget(string name)

@@ -8,10 +8,15 @@ public sealed class NearBodyHider : NetworkComponent
 
     const float NearestOther = 1.2f;
 
+    /// <summary>How far below the eyes the trunk reaches, which a lowered camera meets.</summary>
+    const float Trunk = 0.7f;
+
     readonly List<Renderer> _hidden = new(16);
 
     public required SceneObject Eyes { private get; init; }
     public required SceneObject Model { private get; init; }
+
+    public bool Hides => _hidden.Count > 0;
 
     protected override void OnEnabled() => Camera.Updated += FollowCamera;
 
@@ -20,12 +25,18 @@ public sealed class NearBodyHider : NetworkComponent
     void FollowCamera()
     {
         var nearest = HasAuthority ? NearestOwn : NearestOther;
-        var tooClose = Camera.Main is { } camera && Vector3.Distance(camera.SceneObject.Position, Eyes.Position) < nearest;
+        var tooClose = Camera.Main is { } camera && DistanceTo(camera.SceneObject.Position) < nearest;
 
         // Anew in every frame: he may have been given another model or gun while he was hidden.
         Show();
         if (tooClose)
             Hide();
+    }
+
+    float DistanceTo(Vector3 point)
+    {
+        var eyes = Eyes.Position;
+        return Vector3.Distance(point, eyes with { Y = Maths.Clamp(point.Y, eyes.Y - Trunk, eyes.Y) });
     }
 
     void Hide()
