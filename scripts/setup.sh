@@ -35,8 +35,13 @@ has_display() {
   [[ $(uname) != Linux || -n ${DISPLAY:-} ]]
 }
 
+# The display and the program get a process group of their own, which ends with this script, whatever ends that.
 on_virtual_display() {
-  xvfb-run --auto-servernum --server-args='-screen 0 1920x1080x24' "$@"
+  set -m
+  xvfb-run --auto-servernum --server-args='-screen 0 1920x1080x24' "$@" </dev/null &
+  set +m
+  trap "kill -- -$! 2>/dev/null || true" EXIT
+  wait $!
 }
 
 build() {

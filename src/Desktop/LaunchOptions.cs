@@ -20,7 +20,7 @@ sealed record LaunchOptions
             options with { Window = options.Window with { Quality = LevelNamed(level) } }),
         new("--data", "DIR", "where saves and preferences are kept", (options, folder) => options with { Folder = folder }),
         new("--picture", "FILE", "save what the window shows to this PNG every few seconds", (options, file) =>
-            options with { Picture = file }),
+            options with { Picture = PngFile(file) }),
         new("--seconds", "N", "quit after so many seconds", (options, seconds) => options with { Seconds = Number(seconds) }),
         new("--log", null, "print the whole log, not only the errors", (options, _) => options with { FullLog = true }),
         new("--develop", null, "allow the developers' switches", (options, _) => options with { Develop = true }),
@@ -68,6 +68,9 @@ sealed record LaunchOptions
     static WindowSetup Sized(WindowSetup window, string size) => size.Split('x') is [var width, var height]
         ? window with { Width = Number(width), Height = Number(height) }
         : throw new FormatException("Write the size as WIDTHxHEIGHT, such as 1920x1080.");
+
+    static string PngFile(string file) =>
+        file.EndsWith(".png", StringComparison.OrdinalIgnoreCase) ? file : throw new FormatException("The picture's name must end in .png.");
 
     static string LevelNamed(string level) => Quality.Names.FirstOrDefault(name => name.Equals(level, StringComparison.OrdinalIgnoreCase))
         ?? throw new FormatException($"The quality is one of {string.Join(", ", Quality.Names)}.");

@@ -21,14 +21,33 @@ static class Program
             return WrongUsage;
         }
 
-        if (options is { Role: Role.Server server, Help: false })
+        if (options.Help)
+        {
+            Console.WriteLine(LaunchOptions.Usage);
+            return 0;
+        }
+
+        if (ObstacleToWriting(options) is { } obstacle)
+        {
+            Console.Error.WriteLine(obstacle);
+            return WrongUsage;
+        }
+
+        if (options.Role is Role.Server server)
             return ServerLoop.Run(Setup(options, arguments), server, options.Seconds);
 
-        if (options.Help)
-            Console.WriteLine(LaunchOptions.Usage);
-        else
-            Play(options, arguments);
+        Play(options, arguments);
         return 0;
+    }
+
+    static string? ObstacleToWriting(LaunchOptions options)
+    {
+        if (!Files.CanWriteIn(options.Folder))
+            return $"Nothing can be saved in {options.Folder}. Make it a folder that you may write to, or pick another with --data.";
+
+        return options.Picture is { } file && !Files.CanWriteIn(Path.GetDirectoryName(file)!)
+            ? $"The picture cannot be saved as {file}. Pick another place with --picture."
+            : null;
     }
 
     static void Play(LaunchOptions options, string[] arguments)

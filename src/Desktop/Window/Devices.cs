@@ -22,6 +22,7 @@ sealed class Devices
     public void Read()
     {
         ReadKeys();
+        ReadLetters();
         ReadMouse();
         ReadTouches();
         FollowCursorLock();
@@ -40,6 +41,8 @@ sealed class Devices
             {
                 _held.Add(key);
                 Controls.Set(name, true);
+                if (key == KeyboardKey.Backspace)
+                    Controls.Type('\b');
             }
         }
 
@@ -51,6 +54,13 @@ sealed class Devices
             Controls.Set(KeyNames[_held[i]], false);
             _held.RemoveAt(i);
         }
+    }
+
+    static void ReadLetters()
+    {
+        // The system does not count a backspace among the letters, and repeats it only as a key.
+        if (Raylib.IsKeyPressedRepeat(KeyboardKey.Backspace))
+            Controls.Type('\b');
 
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;)
         {

@@ -46,5 +46,21 @@ public static class Files
         }
     }
 
+    /// <summary>Makes the folder if need be and tries a file in it. Needs no running app.</summary>
+    public static bool CanWriteIn(string folder)
+    {
+        try
+        {
+            var trial = Path.GetFullPath(Path.Combine(folder, Path.GetRandomFileName()));
+            Directory.CreateDirectory(Path.GetDirectoryName(trial)!);
+            File.Create(trial, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     public static string Whole(string path) => Path.Combine(Folder, path);
 }

@@ -35,6 +35,20 @@ public sealed class MainMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Theory]
+    [InlineData("Next")]
+    [InlineData("ShowStatistics")]
+    public void Escape_closes_the_statistics_rather_than_asking_to_quit(string opener)
+    {
+        _game.Click(opener);
+        Controls.Set("Escape", true);
+        _game.Run(1);
+
+        Assert.Null(Scenes.Find<ConfirmationActivity>());
+        Assert.NotNull(TestProgram.Reachable("ShowStatistics"));
+        Assert.NotNull(TestProgram.Reachable("Play"));
+    }
+
     [Fact]
     public void Long_names_and_big_numbers_stay_on_their_plates()
     {
@@ -149,5 +163,9 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(accepted ? name : "Nickname", UserRepresentation.Instance.User.UserName);
         Assert.Equal(accepted, Scenes.Find<UIPlayerRankingDetails>()!._nameText.Text.EndsWith("WWW"));
         Assert.InRange(Scenes.Find<UIPlayerNameText>()!.Get<Label>()!.Extent.Y, 30, 60);
+
+        Controls.Set("Enter", true);
+        _game.Step(2);
+        Assert.Equal(!accepted, Scenes.Find<TextInput>() is { Selected: true });
     }
 }

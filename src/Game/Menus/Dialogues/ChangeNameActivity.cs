@@ -20,6 +20,7 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
     protected override void OnStarted()
     {
         _nameInputField.Value = _userRepresentation.User.UserName ?? "";
+        _nameInputField.Ended += OnEditEnded;
         _okButton.Clicked += OnOkClick;
     }
 
@@ -38,6 +39,13 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
 
     public void OnFadedOutComplete()
     {
+    }
+
+    void OnEditEnded(string name)
+    {
+        // There is nothing to do with a name that is refused but to type on.
+        if (!IsValid)
+            _nameInputField.Focus();
     }
 
     void OnOkClick()

@@ -92,8 +92,13 @@ public sealed class MainClientController : BusComponent
 
     void OnBackWithoutScreen()
     {
-        // The pictures under the profile button are no screen, but the same key closes them.
-        if (Scenes.Find<UIAvatarPanel>() is null)
+        // The pictures under the profile button and the statistics are no screens, but the same key closes them.
+        if (Scenes.Find<UIAvatarPanel>() is not null)
+            return;
+
+        if (_backToBaseButton.Active || Scenes.Find<UIPlayerStats>() is { IsShown: true })
+            _rankingUI.BackToPlayerCharacter();
+        else
             Quit();
     }
 
