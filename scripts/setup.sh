@@ -46,5 +46,8 @@ on_virtual_display() {
 
 build() {
   echo "Building $1 ..."
-  dotnet build "$1" --configuration Release --verbosity quiet --tl:off -consoleLoggerParameters:NoSummary
+  local output
+  output=$(dotnet build "$1" --configuration Release --verbosity quiet --tl:off 2>&1) && return
+  echo "$output" >&2
+  exit 1
 }

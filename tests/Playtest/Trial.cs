@@ -16,8 +16,8 @@ sealed class Trial(IReadOnlyList<string> options)
     public string? Quality => Option("--quality");
 
     public (int Width, int Height) Size => (Option("--size") ?? "1280x720").Split('x') is [var width, var height]
-        ? (int.Parse(width), int.Parse(height))
-        : throw new ArgumentException("Write --size as WIDTHxHEIGHT, such as 1280x720.");
+        ? (Whole(width, "--size"), Whole(height, "--size"))
+        : throw new WrongUsageException("Write --size as WIDTHxHEIGHT, such as 1280x720.");
 
     public bool Failed { get; private set; }
 
@@ -25,7 +25,7 @@ sealed class Trial(IReadOnlyList<string> options)
 
     public string? Option(string name) => options.SkipWhile(option => option != name).Skip(1).FirstOrDefault();
 
-    public int Number(string name, int otherwise) => Option(name) is { } text ? int.Parse(text) : otherwise;
+    public int Number(string name, int otherwise) => Option(name) is { } text ? Whole(text, name) : otherwise;
 
     /// <summary>Where a picture of that name goes.</summary>
     public string PicturePath(string name) =>
@@ -57,6 +57,9 @@ sealed class Trial(IReadOnlyList<string> options)
         Figure("errors", _errors);
         return JsonSerializer.Serialize(_figures);
     }
+
+    static int Whole(string text, string option) =>
+        int.TryParse(text, out var number) ? number : throw new WrongUsageException($"{option} needs whole numbers, not \"{text}\".");
 
     void Hear(LogEntry entry)
     {

@@ -10,7 +10,7 @@ sealed class KilledWhileSaving : Scenario
 
     public override string Name => "saves";
 
-    public override string Summary => "kills a saving process --kills times (100): the file must read as the old or the new record";
+    public override string Summary => "kills a process that saves (--save-into DIR) again and again: the file must stay whole [--kills 100]";
 
     public override void Play(Trial trial)
     {

@@ -15,7 +15,7 @@ sealed class PictureCheck : Scenario
 
     public override void Play(Trial trial)
     {
-        var file = trial.Option("--file") ?? throw new ArgumentException("Name the picture with --file.");
+        var file = trial.Option("--file") ?? throw new WrongUsageException("Name the picture with --file.");
         if (!File.Exists(file))
             throw new FileNotFoundException($"No picture was saved as {file}.");
 
