@@ -24,13 +24,13 @@ public static class MatchCombat
     static SceneObject ThrowPreview()
     {
         var steps = Values.Get<PreviewSteps>(nameof(TrajectoryVisualizer));
-        var arc = new Line { Width = 0.09f, Colour = T.Volt, StartColour = T.Volt.WithAlpha(0.25f), Glow = 0 };
+        var arc = new Line { Width = 0.09f, Colour = Theme.Volt, StartColour = Theme.Volt.WithAlpha(0.25f), Glow = 0 };
 
         // From eye height a far ring on the ground is only a stroke, so a dot that faces the player stands in it.
         var ending = new SceneObject("Ending")
         {
-            new Billboard { Shape = ParticleShape.Ring, Size = 0.9f, Colour = T.Volt, Flat = true },
-            new Billboard { Shape = ParticleShape.Disc, Size = 0.22f, Colour = T.Orange },
+            new Billboard { Shape = ParticleShape.Ring, Size = 0.9f, Colour = Theme.Volt, Flat = true },
+            new Billboard { Shape = ParticleShape.Disc, Size = 0.22f, Colour = Theme.Orange },
         };
         var shown = new SceneObject("Arc") { arc, ending };
         return new SceneObject("Throw Preview")

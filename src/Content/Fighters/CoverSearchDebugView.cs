@@ -22,7 +22,7 @@ public sealed class CoverSearchDebugView : SteeredComponent, ILateStep
 
         var canvas = _canvas ??= CreateCanvas();
         while (_labels.Count < _search.CoverSearchDebug.Count)
-            _labels.Add(canvas.SceneObject.Add(new Label(T.Small.Haloed())));
+            _labels.Add(canvas.SceneObject.Add(new Label(Theme.Small.Haloed())));
         ShowScores(camera);
         ShowMoves([_search.CoverMoveFront, _search.CoverMoveLeft, _search.CoverMoveRight, _search.CoverMoveBack]);
     }

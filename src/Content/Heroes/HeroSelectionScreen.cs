@@ -13,17 +13,17 @@ static class HeroSelectionScreen
     {
         var screen = new Overlay(Name, closeOnBack: false)
         {
-            Kit.Card(At.Left(T.MatchMargin, 560, y: -40), gap: 8).Holding(
-                new Label(T.H2, Texts["Title"]),
+            Kit.Card(At.Left(Theme.MatchMargin, 560, y: -40), gap: 8).Holding(
+                new Label(Theme.H2, Texts["Title"]),
                 Group(HeroType.Runner, Icons.Sprint, out var runners),
                 Group(HeroType.Support, Icons.Cross, out var supports),
                 Group(HeroType.Defender, Icons.Shield, out var defenders)),
-            new HeroSheet(At.BottomRight(T.MatchMargin, 200, 380)).As(out var sheet),
-            Kit.Main(Texts["Exit"], Icons.Check, h: 96).Placed(At.BottomRight(T.MatchMargin, 80, 380, 96)).As(out var exit),
-            new Row(10, At.BottomRight(T.MatchMargin, 40, 380), main: Side.Centre)
+            new HeroSheet(At.BottomRight(Theme.MatchMargin, 200, 380)).As(out var sheet),
+            Kit.Main(Texts["Exit"], Icons.Check, h: 96).Placed(At.BottomRight(Theme.MatchMargin, 80, 380, 96)).As(out var exit),
+            new Row(10, At.BottomRight(Theme.MatchMargin, 40, 380), main: Side.Centre)
             {
                 Kit.KeyCap("Esc"),
-                new Label(T.Strong.S(20).Haloed(), Texts["ExitKey"]),
+                new Label(Theme.Strong.Sized(20).Haloed(), Texts["ExitKey"]),
             },
             new CharacterSelectionActivity
             {
@@ -38,21 +38,21 @@ static class HeroSelectionScreen
     {
         new Row(10)
         {
-            new Icon(icon, 22, T.Volt),
-            new Label(T.H3.S(22), Texts[$"{type}"]),
-            new Label(T.Small.C(T.Low), Texts[$"{type}Hint"]),
+            new Icon(icon, 22, Theme.Volt),
+            new Label(Theme.H3.Sized(22), Texts[$"{type}"]),
+            new Label(Theme.Small.Coloured(Theme.Low), Texts[$"{type}Hint"]),
         },
         new Row(10).As(out var cards),
         new UIPlayerTypeGroup { _container = cards, _cardTemplate = new("HeroCard", Card) }.As(out group),
     };
 
-    static Button Card() => new Button(T.CardButton, at: At.Sized(CardWidth, CardHeight)).As(out var button).Holding(
-        Face(new Look(T.Ink8, T.Ink9).Cut(10), new Icon(Icons.Lock, 22, T.Low))
+    static Button Card() => new Button(Theme.CardButton, at: At.Sized(CardWidth, CardHeight)).As(out var button).Holding(
+        Face(new Look(Theme.Ink8, Theme.Ink9).Cut(10), new Icon(Icons.Lock, 22, Theme.Low))
             .With(face => (face.Grey, face.Alpha) = (1, 0.4f))
             .As(out var locked),
-        Face(T.Portrait, new Label(T.Score.S(30).C(T.Volt)).As(out var level)).As(out var available),
-        Face(new Look(T.Blue, T.BlueLo).Cut(10), new Label(T.Score.S(30).C(T.Volt)).As(out var selectedLevel)).As(out var selected),
-        new Label(T.H3.S(22).Haloed(), at: At.BottomLeft(14, 10)).As(out var name),
+        Face(Theme.Portrait, new Label(Theme.Score.Sized(30).Coloured(Theme.Volt)).As(out var level)).As(out var available),
+        Face(new Look(Theme.Blue, Theme.BlueLo).Cut(10), new Label(Theme.Score.Sized(30).Coloured(Theme.Volt)).As(out var selectedLevel)).As(out var selected),
+        new Label(Theme.H3.Sized(22).Haloed(), at: At.BottomLeft(14, 10)).As(out var name),
         new UIHeroCard
         {
             _notAvailableView = locked, _availableView = available, _selectedView = selected, _button = button, _canvas = button,
@@ -60,6 +60,6 @@ static class HeroSelectionScreen
         });
 
     static Picture Face(Look look, Widget corner) => new Picture(null, At.Fill(3), look) { Covers = true }.Holding(
-        new Panel(new Look(T.Ink9.WithAlpha(0), T.Ink9.WithAlpha(0.9f)) { Corners = new(0, 0, 2, -10) }, At.FillBottom(72)),
+        new Panel(new Look(Theme.Ink9.WithAlpha(0), Theme.Ink9.WithAlpha(0.9f)) { Corners = new(0, 0, 2, -10) }, At.FillBottom(72)),
         corner.Placed(At.BottomRight(10, 8, corner.Size.X, corner.Size.Y)));
 }

@@ -60,11 +60,11 @@ public static class PreviewRooms
     }
 
     static Panel Badge(SceneObject spot, out UIMainMenuHeroDetails badge) =>
-        new(T.GlassStrip, At.Top(h: 40), Flow.Row, gap: 10, pad: (20, 0))
+        new(Theme.GlassStrip, At.Top(h: 40), Flow.Row, gap: 10, pad: (20, 0))
         {
-            new Label(T.H3.S(22)).As(out var name),
-            new Label(T.Score.S(24).C(T.Volt)).As(out var level),
-            new Icon(Icons.TriUp, 18, T.Green).As(out var levelUp),
+            new Label(Theme.H3.Sized(22)).As(out var name),
+            new Label(Theme.Score.Sized(24).Coloured(Theme.Volt)).As(out var level),
+            new Icon(Icons.TriUp, 18, Theme.Green).As(out var levelUp),
             new UIMainMenuHeroDetails { _nameText = name, _levelText = level, _levelUpIcon = levelUp }.As(out badge),
             new WorldMark(spot, new Vector3(0, -0.12f, 0)),
         };

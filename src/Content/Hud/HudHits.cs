@@ -7,7 +7,7 @@ static class HudHits
 
     public static readonly Template<UIBulletsDisplayItem> Marker = new("HitMarker", () => new Widget(At.Centre(0, 0))
     {
-        new Icon(Icons.HitMarker, 30) { Halo = T.Halo with { Radius = 2 } }.As(out var mark),
+        new Icon(Icons.HitMarker, 30) { Halo = Theme.Halo with { Radius = 2 } }.As(out var mark),
         new UIBulletsDisplayItem { _image = mark, hitScale = 2, criticalHitScale = 3.5f },
     });
 
@@ -16,9 +16,9 @@ static class HudHits
         new Widget(At.Fill()).As(out var markers),
         new Widget(At.Centre(ArcSize, ArcSize))
         {
-            Arc(ArcSize + 12, 18, T.Red.WithAlpha(0.55f), out var glow),
-            Arc(ArcSize, 6, T.Hi, out var line),
-            new Icon(Icons.Up, 36, at: At.Top(-42)) { Halo = T.Halo }.As(out var tip),
+            Arc(ArcSize + 12, 18, Theme.Red.WithAlpha(0.55f), out var glow),
+            Arc(ArcSize, 6, Theme.Hi, out var line),
+            new Icon(Icons.Up, 36, at: At.Top(-42)) { Halo = Theme.Halo }.As(out var tip),
         }.As(out var arc).Holding(
             new UIHitDisplayItem
             {
@@ -29,7 +29,7 @@ static class HudHits
         new UIHitDisplay { _hitItem = direction });
 
     static Panel Arc(float size, float width, Colour colour, out UICenteredCircleFillImage fill) =>
-        new Panel(T.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise }
+        new Panel(Theme.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise }
             .As(out var ring)
             .Holding(new UICenteredCircleFillImage { _image = ring, _fill = 0 }.As(out fill));
 }

@@ -14,7 +14,7 @@ static class HudMarks
         new Widget(At.Top(GoalCeiling, 0, 0)).As(out var ceiling),
         Goal(ceiling),
         new Widget(At.Fill()).As(out var tags),
-        new Picture(Icons.Pin, At.Centre(48, 48)) { Colour = T.Volt, Halo = T.Halo }.Hidden().As(out var arrow),
+        new Picture(Icons.Pin, At.Centre(48, 48)) { Colour = Theme.Volt, Halo = Theme.Halo }.Hidden().As(out var arrow),
         Eye(),
         new UINIckDisplay { _content = tags, _nickTemplate = new("Nick", Nick) },
         new UIPointerManager { _pointer = arrow, _nodePointerYOffset = 1 });
@@ -25,47 +25,47 @@ static class HudMarks
         {
             new Row(5)
             {
-                new Icon(Icons.Crown, 20, T.Gold) { Halo = T.Halo }.As(out var crown),
+                new Icon(Icons.Crown, 20, Theme.Gold) { Halo = Theme.Halo }.As(out var crown),
                 Kit.Avatar(28).As(out var avatar),
-                new Icon(Icons.Shield, 20, T.Blue) { Halo = T.Halo }.As(out var own),
-                new Icon(Icons.Diamond, 20, T.Red) { Halo = T.Halo }.As(out var enemy),
-                new Label(T.Strong.Haloed()).As(out var name),
+                new Icon(Icons.Shield, 20, Theme.Blue) { Halo = Theme.Halo }.As(out var own),
+                new Icon(Icons.Diamond, 20, Theme.Red) { Halo = Theme.Halo }.As(out var enemy),
+                new Label(Theme.Strong.Haloed()).As(out var name),
             },
-            Kit.Bar(T.Hi, out var life, At.Sized(80, 8)),
+            Kit.Bar(Theme.Hi, out var life, At.Sized(80, 8)),
         }.As(out var body),
         new UINickItem
         {
             _settings = Values.Get<NickSettings>(nameof(UINickItem)),
             _parent = body, _avatar = avatar, _nickText = name, _mvpIcon = crown, _ownMark = own, _enemyMark = enemy, _life = life,
-            _team1Color = T.BlueTx, _team2Color = T.RedHi,
+            _team1Color = Theme.BlueTx, _team2Color = Theme.RedHi,
         },
     };
 
     static Widget Goal(Widget ceiling) => new(At.Centre(0, 0))
     {
-        new Panel(T.BarFill.Edge(T.Ink9, 2), At.Bottom(GoalLift + 44, 100, 40), Flow.Row, gap: 6, main: Side.Centre)
+        new Panel(Theme.BarFill.Edge(Theme.Ink9, 2), At.Bottom(GoalLift + 44, 100, 40), Flow.Row, gap: 6, main: Side.Centre)
         {
-            new Icon(Icons.Flag, 22, T.Ink9),
-            HudZones.Yards(T.Score.S(30).C(T.Ink9), out var value),
+            new Icon(Icons.Flag, 22, Theme.Ink9),
+            HudZones.Yards(Theme.Score.Sized(30).Coloured(Theme.Ink9), out var value),
         }.As(out var sign),
-        new Icon(Icons.TriDown, 22, T.Volt, At.Bottom(GoalLift + 22)) { Halo = T.Halo },
+        new Icon(Icons.TriDown, 22, Theme.Volt, At.Bottom(GoalLift + 22)) { Halo = Theme.Halo },
         new Row(4, At.Bottom(GoalLift))
         {
-            new Label(T.Small.C(T.Hi).Haloed()).As(out var metres),
-            new Label(T.Small.C(T.Hi).Haloed(), "m"),
+            new Label(Theme.Small.Coloured(Theme.Hi).Haloed()).As(out var metres),
+            new Label(Theme.Small.Coloured(Theme.Hi).Haloed(), "m"),
         },
         new UIDistanceText { _distanceText = metres }.As(out var distance),
         new UIYardPointer
         {
             _pointerBackground = sign, _yardText = value, _distanceText = distance, _maxYPositionTransform = ceiling,
-            _neutralColor = T.Volt, _blueColor = T.BlueHi, _redColor = T.Orange, _scales = new(MinScale: 0.7f),
+            _neutralColor = Theme.Volt, _blueColor = Theme.BlueHi, _redColor = Theme.Orange, _scales = new(MinScale: 0.7f),
         },
     };
 
     static Widget Eye() => new(At.Fill())
     {
-        new Picture(Icons.Eye, At.Centre(44, 44)) { Colour = T.Ink6, Halo = T.Halo }
-            .Holding(new Picture(Icons.Eye, At.Fill()) { Colour = T.Orange }.As(out var left))
+        new Picture(Icons.Eye, At.Centre(44, 44)) { Colour = Theme.Ink6, Halo = Theme.Halo }
+            .Holding(new Picture(Icons.Eye, At.Fill()) { Colour = Theme.Orange }.As(out var left))
             .As(out var eye),
         new UIFillController { _image = left }.As(out var fill),
         new UIPlayerVisibilityIndicator

@@ -9,21 +9,21 @@ static class HudNotices
         ScreenTexts first = texts["_fakeGameRules"], league = texts["_leagueRules"];
         return MatchHud.Group(
             "Rules",
-            new Panel(T.Card, At.Bottom(72, 720), Flow.Column, pad: 32)
+            new Panel(Theme.Card, At.Bottom(72, 720), Flow.Column, pad: 32)
             {
                 new Column(8, cross: Side.Centre)
                 {
-                    new Label(T.H1, first["Title"]),
-                    first["Lines"].Lines.Select(line => new Label(T.Body.S(28), line)),
+                    new Label(Theme.H1, first["Title"]),
+                    first["Lines"].Lines.Select(line => new Label(Theme.Body.Sized(28), line)),
                 }.As(out var firstMatch),
                 new Column(12, cross: Side.Centre)
                 {
                     new Row(12)
                     {
-                        new Label(T.H3.C(T.Volt)).As(out var kind),
+                        new Label(Theme.H3.Coloured(Theme.Volt)).As(out var kind),
                         Kit.Pips(3, out var rank).With(_ => rank._disableInactiveItems = true),
                     },
-                    new Label(T.H2.S(40), league["Line"]),
+                    new Label(Theme.H2.Sized(40), league["Line"]),
                     new Row(56)
                     {
                         Figure(Icons.Flag, league["Points"], out var points),
@@ -41,11 +41,11 @@ static class HudNotices
 
     public static Widget Respawn() => MatchHud.Group(
         "Respawn",
-        new Panel(T.GlassStrip, At.Bottom(150, h: 104), Flow.Row, gap: 18, pad: (48, 0))
+        new Panel(Theme.GlassStrip, At.Bottom(150, h: 104), Flow.Row, gap: 18, pad: (48, 0))
         {
-            new Icon(Icons.Skull, 44, T.RedHi),
-            new Label(T.H1, MatchHud.Texts[nameof(UIRespawnTimer)]["Label"]),
-            new Label(T.Score.S(84).C(T.Volt)).As(out var seconds),
+            new Icon(Icons.Skull, 44, Theme.RedHi),
+            new Label(Theme.H1, MatchHud.Texts[nameof(UIRespawnTimer)]["Label"]),
+            new Label(Theme.Score.Sized(84).Coloured(Theme.Volt)).As(out var seconds),
             new UIRespawnTimer { _timer = seconds },
         });
 
@@ -58,17 +58,17 @@ static class HudNotices
     public static Widget RoundEnd()
     {
         var texts = MatchHud.Texts[nameof(UIEndRoundScore)];
-        var headline = T.Mega.S(84);
+        var headline = Theme.Mega.Sized(84);
         return MatchHud.Group(
             "Round End",
-            new Panel(new Look(T.Ink9.WithAlpha(0.8f)), new At(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(0, 330))).Holding(
+            new Panel(new Look(Theme.Ink9.WithAlpha(0.8f)), new At(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(0, 330))).Holding(
                 new Column(20, cross: Side.Centre)
                 {
-                    new Label(headline.C(T.BlueHi), texts["_blueTeamMessage"]).As(out var blueScored),
-                    new Label(headline.C(T.RedHi), texts["_redTeamMessage"]).As(out var redScored),
-                    new Label(headline.C(T.Orange), texts["_overTime"]).As(out var overtime),
+                    new Label(headline.Coloured(Theme.BlueHi), texts["_blueTeamMessage"]).As(out var blueScored),
+                    new Label(headline.Coloured(Theme.RedHi), texts["_redTeamMessage"]).As(out var redScored),
+                    new Label(headline.Coloured(Theme.Orange), texts["_overTime"]).As(out var overtime),
                     new Label(headline, texts["_timeUpMessage"]).As(out var timeUp),
-                    new Row(-20) { Points(T.BlueSide, out var blue), Points(T.RedSide, out var red) },
+                    new Row(-20) { Points(Theme.BlueSide, out var blue), Points(Theme.RedSide, out var red) },
                 },
                 new UICanvasGroupFadeInEffect { _fadeInDelay = 0, _tweenIndependentUpdateMode = true }),
             new UIEndRoundScore
@@ -79,7 +79,7 @@ static class HudNotices
     }
 
     static Row Figure(Sprite icon, string what, out Label number) =>
-        new(12) { new Icon(icon, 36, T.Volt), new Label(T.Score).As(out number), new Label(T.H3.C(T.Mid), what) };
+        new(12) { new Icon(icon, 36, Theme.Volt), new Label(Theme.Score).As(out number), new Label(Theme.H3.Coloured(Theme.Mid), what) };
 
-    static Panel Points(Look side, out Label points) => new(side, At.Sized(200, 136)) { new Label(T.Mega.S(112), "0").As(out points) };
+    static Panel Points(Look side, out Label points) => new(side, At.Sized(200, 136)) { new Label(Theme.Mega.Sized(112), "0").As(out points) };
 }

@@ -10,14 +10,14 @@ static class HudScore
 
     public static Widget Create() => MatchHud.Group(
         "Score",
-        new Panel(new Look(T.Ink9.WithAlpha(0.55f), T.Ink9.WithAlpha(0)), At.FillTop(190)),
+        new Panel(new Look(Theme.Ink9.WithAlpha(0.55f), Theme.Ink9.WithAlpha(0)), At.FillTop(190)),
         new Column(10, At.Top(20), cross: Side.Centre)
         {
             new Row(16, cross: Side.Start)
             {
-                Team("UITeam1", Side.End, T.Blue, T.BlueLo, out var ownTeam),
+                Team("UITeam1", Side.End, Theme.Blue, Theme.BlueLo, out var ownTeam),
                 Points(Clocks().As(out var clocks), Overtime().As(out var overtime)),
-                Team("UITeam2", Side.Start, T.Red, T.RedLo, out var otherTeam),
+                Team("UITeam2", Side.Start, Theme.Red, Theme.RedLo, out var otherTeam),
             },
             HudZones.Create(out var goal),
             Phase(goal),
@@ -30,16 +30,16 @@ static class HudScore
         {
             _content = row,
             _avatarTemplate = new("Avatar", () => Avatar(new Look(foot).Edge(colour, 2))),
-            _localAvatarTemplate = new("Own Avatar", () => Avatar(new Look(foot).Edge(T.Hi, 2))),
+            _localAvatarTemplate = new("Own Avatar", () => Avatar(new Look(foot).Edge(Theme.Hi, 2))),
         }.As(out avatars));
 
     static Button Avatar(Look backdrop) => new Button(ButtonStyle.Bare, at: At.Sized(Face, PlateHeight + 4)).As(out var button).Holding(
         new Picture(null, At.Top(0, Face, Face), backdrop.Cut(10)) { Covers = true }.As(out var face),
-        new Panel(new Look(T.Ink9.WithAlpha(0.75f)).Cut(10), At.Top(0, Face, Face)) { FillFrom = FillFrom.Bottom }.As(out var veil),
-        new Label(T.Score.S(36).Haloed(), at: At.Top(0, Face, Face), align: Side.Centre).As(out var seconds),
-        new Panel(T.Cyan, At.Bottom(8, Face, 3)).As(out var armour),
-        new Panel(T.Ink9.WithAlpha(0.8f), At.Bottom(0, Face, 7)) { new Panel(T.Hi, At.Fill(1)).As(out var life) },
-        new Icon(Icons.Eye, 24, T.Volt, At.TopRight(-6, -8)) { Halo = T.Halo }.As(out var watched),
+        new Panel(new Look(Theme.Ink9.WithAlpha(0.75f)).Cut(10), At.Top(0, Face, Face)) { FillFrom = FillFrom.Bottom }.As(out var veil),
+        new Label(Theme.Score.Sized(36).Haloed(), at: At.Top(0, Face, Face), align: Side.Centre).As(out var seconds),
+        new Panel(Theme.Cyan, At.Bottom(8, Face, 3)).As(out var armour),
+        new Panel(Theme.Ink9.WithAlpha(0.8f), At.Bottom(0, Face, 7)) { new Panel(Theme.Hi, At.Fill(1)).As(out var life) },
+        new Icon(Icons.Eye, 24, Theme.Volt, At.TopRight(-6, -8)) { Halo = Theme.Halo }.As(out var watched),
         new UIAvatar
         {
             _content = face, _avatar = face, _armor = armour, _life = life, _button = button, _spectatingIndicator = watched,
@@ -48,33 +48,33 @@ static class HudScore
 
     static Row Points(Widget clocks, Widget overtime) => new(-PlateHeight / 5 + 2)
     {
-        new Panel(T.BlueSide, At.Sized(104, PlateHeight)) { new Label(T.Score.S(56), "0").As(out var own) },
-        new Panel(T.GlassStrip with { A = T.Ink8.WithAlpha(0.95f), B = T.Ink9.WithAlpha(0.95f) }, At.Sized(184, PlateHeight))
+        new Panel(Theme.BlueSide, At.Sized(104, PlateHeight)) { new Label(Theme.Score.Sized(56), "0").As(out var own) },
+        new Panel(Theme.GlassStrip with { A = Theme.Ink8.WithAlpha(0.95f), B = Theme.Ink9.WithAlpha(0.95f) }, At.Sized(184, PlateHeight))
         {
             clocks,
             overtime,
         },
-        new Panel(T.RedSide, At.Sized(104, PlateHeight)) { new Label(T.Score.S(56), "0").As(out var other) },
+        new Panel(Theme.RedSide, At.Sized(104, PlateHeight)) { new Label(Theme.Score.Sized(56), "0").As(out var other) },
         new UIYardModePoints { _playerTeamScore = own, _enemyTeamScore = other },
     };
 
     static Column Clocks() => new(cross: Side.Centre)
     {
-        new Label(T.Score.S(44), "0:00").Named("RoundTimerText").As(out var round),
-        new Row(6) { new Label(T.Tag, MatchHud.Texts["UIRoundTimer"]["Match"]), new Label(T.Tag.C(T.Mid), "0:00").As(out var game) },
+        new Label(Theme.Score.Sized(44), "0:00").Named("RoundTimerText").As(out var round),
+        new Row(6) { new Label(Theme.Tag, MatchHud.Texts["UIRoundTimer"]["Match"]), new Label(Theme.Tag.Coloured(Theme.Mid), "0:00").As(out var game) },
         new UIRoundTimer { _timer = round, _type = UIRoundTimer.TimerType.RoundTimer },
         new UIRoundTimer { _timer = game, _type = UIRoundTimer.TimerType.GameTimer },
     };
 
-    static Label Overtime() => new(T.H2.S(32).C(T.Orange), MatchHud.Texts["UIRoundTimer"]["Overtime"]);
+    static Label Overtime() => new(Theme.H2.Sized(32).Coloured(Theme.Orange), MatchHud.Texts["UIRoundTimer"]["Overtime"]);
 
     static Widget Phase(Widget goal)
     {
         var texts = MatchHud.Texts[nameof(UIGamePhase)];
-        var detail = T.H3.Haloed();
+        var detail = Theme.H3.Haloed();
         return new Widget(At.Sized(h: 40))
         {
-            Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(T.H2.C(T.Volt).Haloed()).As(out var warmUp)).As(out var ready),
+            Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(Theme.H2.Coloured(Theme.Volt).Haloed()).As(out var warmUp)).As(out var ready),
             Line(Icons.Sprint, texts["_attackMesseges"], new Label(detail, texts["Goal"]), goal).As(out var attack),
             Line(Icons.Shield, texts["_deffendMesseges"]).As(out var defend),
             Line(Icons.Warn, texts["_breakStartsMesseges"], LastSeconds(detail)).As(out var hurry),
@@ -87,23 +87,23 @@ static class HudScore
     }
 
     static Row Line(Sprite icon, string text, params Component[] details) =>
-        new Row(14) { new Icon(icon, 28, T.Volt) { Halo = T.Halo }, new Label(T.H2.Haloed(), text), details }.Hidden();
+        new Row(14) { new Icon(icon, 28, Theme.Volt) { Halo = Theme.Halo }, new Label(Theme.H2.Haloed(), text), details }.Hidden();
 
     static Widget LastSeconds(TextStyle style) => new()
     {
         new Row(8)
         {
             new Label(style, MatchHud.Texts[nameof(UIBreakStartsMessege)]["_breakStartsInMessege"]),
-            new Label(style.C(T.Volt)).As(out var seconds),
+            new Label(style.Coloured(Theme.Volt)).As(out var seconds),
         }.Hidden().As(out var message),
         new UIBreakStartsMessege { _timer = seconds, _breakStartsInMessege = message },
     };
 
     static Widget QuitOvertime() => new()
     {
-        new Panel(T.GlassStrip, null, Flow.Row, gap: 14, pad: (24, 6))
+        new Panel(Theme.GlassStrip, null, Flow.Row, gap: 14, pad: (24, 6))
         {
-            new Label(T.Strong.C(T.Orange), MatchHud.Texts[nameof(UIHudMesseges)]["_messege"]),
+            new Label(Theme.Strong.Coloured(Theme.Orange), MatchHud.Texts[nameof(UIHudMesseges)]["_messege"]),
             Kit.Quiet(MatchHud.Texts[nameof(UIQuitOvertimeButton)]["_quitButton"], h: 44).As(out var quit),
             Kit.KeyCap("Alt"),
         }.Hidden().As(out var offer),

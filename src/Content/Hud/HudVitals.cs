@@ -7,8 +7,8 @@ static class HudVitals
 
     public static Widget Create() => MatchHud.Group(
         "Vitals",
-        new Panel(new Look(T.RedLo.WithAlpha(0), T.Red.WithAlpha(0.6f), Shading.Outwards), At.Fill()) { Opacity = 0 }.As(out var rim),
-        new Column(12, At.BottomLeft(T.MatchMargin, 36), cross: Side.Start)
+        new Panel(new Look(Theme.RedLo.WithAlpha(0), Theme.Red.WithAlpha(0.6f), Shading.Outwards), At.Fill()) { Opacity = 0 }.As(out var rim),
+        new Column(12, At.BottomLeft(Theme.MatchMargin, 36), cross: Side.Start)
         {
             Purse(),
             new Row(16, cross: Side.End)
@@ -17,8 +17,8 @@ static class HudVitals
                 new Column(6, At.Sized(BarWidth))
                 {
                     Numbers(out var health, out var maxHealth, out var armour, out var armourNumber),
-                    Bar(T.Hi, 20, out var healthBar),
-                    Bar(T.Cyan, 11, out var armourBar).As(out var armourTrack),
+                    Bar(Theme.Hi, 20, out var healthBar),
+                    Bar(Theme.Cyan, 11, out var armourBar).As(out var armourTrack),
                     new UIVitalsNumbers
                     {
                         _health = health, _maxHealth = maxHealth, _armor = armour, _armorParts = [armourNumber, armourTrack],
@@ -29,61 +29,61 @@ static class HudVitals
         Regeneration(),
         new Row(10, At.Centre(y: -150))
         {
-            new Icon(Icons.Eye, 30, T.Orange) { Halo = T.Halo },
-            new Label(T.H3.C(T.Orange).Haloed(), MatchHud.Texts[nameof(UIScan)]["Scanned"]),
+            new Icon(Icons.Eye, 30, Theme.Orange) { Halo = Theme.Halo },
+            new Label(Theme.H3.Coloured(Theme.Orange).Haloed(), MatchHud.Texts[nameof(UIScan)]["Scanned"]),
             new UIScan(),
         },
         new UIPlayerHealthDisplay { _overlayImage = rim, _healthBar = healthBar, _armorBar = armourBar });
 
     static Row Purse() => new(8)
     {
-        new Icon(Icons.Wallet, 26, T.Volt) { Halo = T.Halo },
-        new Label(T.Score.S(30).C(T.Volt).Haloed(), "$0").As(out var money),
+        new Icon(Icons.Wallet, 26, Theme.Volt) { Halo = Theme.Halo },
+        new Label(Theme.Score.Sized(30).Coloured(Theme.Volt).Haloed(), "$0").As(out var money),
         new Widget(At.Sized(8)),
-        new Label(T.Score.S(30).Haloed()).Named("UIFame").As(out var fame),
+        new Label(Theme.Score.Sized(30).Haloed()).Named("UIFame").As(out var fame),
         new UIHajsDisplay { _hajsText = money },
         new UIGameplayFameDisplay { _fame = fame },
     };
 
     static Widget Portrait() => new(At.Sized(104, 104))
     {
-        new Picture(null, At.Fill(), new Look(T.BlueLo, T.Ink8).Cut(16).Edge(T.Blue, 2.5f)) { Covers = true }.As(out var face),
+        new Picture(null, At.Fill(), new Look(Theme.BlueLo, Theme.Ink8).Cut(16).Edge(Theme.Blue, 2.5f)) { Covers = true }.As(out var face),
         Gauge().Placed(At.Centre(34, 34, x: 44, y: 44)),
         new UIAvatar { _content = face, _avatar = face, _isMainAvatar = true },
     };
 
     /// <summary>Says what the next hit will take, and beats when that is the last of the health.</summary>
-    static Panel Gauge() => new(new Look(T.Ink9).Round())
+    static Panel Gauge() => new(new Look(Theme.Ink9).Round())
     {
-        new Panel(T.Ring(2.5f), At.Fill()).As(out var ring),
+        new Panel(Theme.Ring(2.5f), At.Fill()).As(out var ring),
         new Icon(Icons.Cross, 18).As(out var health),
-        new Icon(Icons.Shield, 20, T.Cyan).As(out var armour),
+        new Icon(Icons.Shield, 20, Theme.Cyan).As(out var armour),
         new DoScale { _endValue = new(1.35f), _duration = 0.3f, _loops = -1, _loopType = LoopType.BackAndForth, _restartOnDisable = true }
             .As(out var pulse),
         new UIHealthAndArmorProgress
         {
             _progressItems = [], _highlightImage = ring, _healthImage = health, _armorImage = armour, _scaleTween = pulse,
-            _healthGradient = new((0.25f, T.Red), (0.5f, T.Volt2), (1, T.Hi)), _armorGradient = new((0, T.Ink5), (1, T.Cyan)),
+            _healthGradient = new((0.25f, Theme.Red), (0.5f, Theme.Volt2), (1, Theme.Hi)), _armorGradient = new((0, Theme.Ink5), (1, Theme.Cyan)),
         },
     };
 
     static Row Numbers(out Label health, out Label maxHealth, out Label armour, out Row armourNumber) => new(8, cross: Side.End)
     {
-        new Label(T.Score.S(60).Haloed(), "0").As(out health),
-        new Label(T.Strong.C(T.Mid).Haloed()).As(out maxHealth),
+        new Label(Theme.Score.Sized(60).Haloed(), "0").As(out health),
+        new Label(Theme.Strong.Coloured(Theme.Mid).Haloed()).As(out maxHealth),
         Kit.Spacer(),
         new Row(6, pad: new(0, 0, 8, 0))
         {
-            new Icon(Icons.Shield, 24, T.Cyan) { Halo = T.Halo },
-            new Label(T.Score.S(36).C(T.Cyan).Haloed(), "0").As(out armour),
+            new Icon(Icons.Shield, 24, Theme.Cyan) { Halo = Theme.Halo },
+            new Label(Theme.Score.Sized(36).Coloured(Theme.Cyan).Haloed(), "0").As(out armour),
         }.As(out armourNumber),
     };
 
-    static Panel Bar(Colour colour, float height, out UIVitalsBar bar) => new(T.Track, At.Sized(BarWidth, height))
+    static Panel Bar(Colour colour, float height, out UIVitalsBar bar) => new(Theme.Track, At.Sized(BarWidth, height))
     {
         new Widget(At.Left(1, BarWidth - 2, height))
         {
-            new Panel(T.BarFill, At.Left(0, BarWidth - 2, height - 2)) { Colour = colour },
+            new Panel(Theme.BarFill, At.Left(0, BarWidth - 2, height - 2)) { Colour = colour },
         }.With(mask => mask.Clips = true).As(out var mask),
         Kit.Ticks(4),
         new UIVitalsBar { _maskRectTransform = mask }.As(out bar),
@@ -93,13 +93,13 @@ static class HudVitals
     {
         new Row(12)
         {
-            new Picture(Icons.Regen, At.Sized(28, 28)) { Halo = T.Halo },
-            Kit.Bar(T.Hi, out var fill, At.Sized(220, 12))
-                .Holding(new Panel(new Look(Colour.Clear).Slanted().Glow(T.Hi.WithAlpha(0.35f), 10), At.Fill()).As(out var shine)),
+            new Picture(Icons.Regen, At.Sized(28, 28)) { Halo = Theme.Halo },
+            Kit.Bar(Theme.Hi, out var fill, At.Sized(220, 12))
+                .Holding(new Panel(new Look(Colour.Clear).Slanted().Glow(Theme.Hi.WithAlpha(0.35f), 10), At.Fill()).As(out var shine)),
         }.As(out var group),
         new UIVitalsRegenerationDisplay
         {
-            _canvasGroup = group, _progressImage = fill, _gradientProgressImage = shine, _armorColor = T.Cyan,
+            _canvasGroup = group, _progressImage = fill, _gradientProgressImage = shine, _armorColor = Theme.Cyan,
         },
     };
 }

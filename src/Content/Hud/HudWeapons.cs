@@ -9,7 +9,7 @@ static class HudWeapons
 
     public static Widget Create() => MatchHud.Group(
         "Weapons",
-        new Column(10, At.BottomRight(T.MatchMargin, 36), cross: Side.End)
+        new Column(10, At.BottomRight(Theme.MatchMargin, 36), cross: Side.End)
         {
             new Row(12, cross: Side.Start) { Combo(), Grenade(0), Grenade(1) },
             InHand(),
@@ -17,25 +17,25 @@ static class HudWeapons
         },
         AroundCrosshair());
 
-    static Panel InHand() => new(T.Glass.Cut(14) with { Corners = new(0, -14, 2, 0) }, At.Sized(448, 128))
+    static Panel InHand() => new(Theme.Glass.Cut(14) with { Corners = new(0, -14, 2, 0) }, At.Sized(448, 128))
     {
-        new Panel(T.Volt, At.FillLeft(5)).As(out var highlight),
+        new Panel(Theme.Volt, At.FillLeft(5)).As(out var highlight),
         new Picture(null, At.TopLeft(24, 10, 210, 74)).As(out var picture),
-        new Label(T.H3.S(22), at: At.BottomLeft(24, 10, 250)) { Ellipsis = true }.As(out var name),
+        new Label(Theme.H3.Sized(22), at: At.BottomLeft(24, 10, 250)) { Ellipsis = true }.As(out var name),
         new Row(8, At.TopRight(20, 12), cross: Side.End)
         {
-            new Label(T.Score.S(76), "0").As(out var rounds),
-            new Label(T.Score.S(34).C(T.Mid) with { LineHeight = 1.2f }, "0").As(out var reserve),
+            new Label(Theme.Score.Sized(76), "0").As(out var rounds),
+            new Label(Theme.Score.Sized(34).Coloured(Theme.Mid) with { LineHeight = 1.2f }, "0").As(out var reserve),
         }.As(out var ammo),
         new Column(8, At.TopRight(20, 24), cross: Side.End)
         {
-            new Label(T.H3.C(T.Volt), Texts["Reloading"]),
-            new Panel(T.Track, At.Sized(ReloadBarWidth, 10))
+            new Label(Theme.H3.Coloured(Theme.Volt), Texts["Reloading"]),
+            new Panel(Theme.Track, At.Sized(ReloadBarWidth, 10))
             {
-                new Panel(T.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = T.Volt }.As(out var bar),
+                new Panel(Theme.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = Theme.Volt }.As(out var bar),
             },
         }.Hidden().As(out var reloading),
-        KeyHint("Reload", new Label(T.Tag.C(T.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 10)).As(out var reload),
+        KeyHint("Reload", new Label(Theme.Tag.Coloured(Theme.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 10)).As(out var reload),
         new UIReloadButton { _button = reload },
         new UICurrentWeaponImage { _weaponImage = picture, _weaponName = name },
         new UIAmmoPanel { _currentBullets = rounds, _leftBullets = reserve },
@@ -43,7 +43,7 @@ static class HudWeapons
         new UICurrentWeaponPanel
         {
             _ammoPanel = ammo, _reloadingPanel = reloading, _reloadProgress = progress, _highlightImage = highlight,
-            _ammoGradient = new((0.15f, T.Red), (0.35f, T.Orange), (0.6f, T.Volt)),
+            _ammoGradient = new((0.15f, Theme.Red), (0.35f, Theme.Orange), (0.6f, Theme.Volt)),
         },
     };
 
@@ -58,10 +58,10 @@ static class HudWeapons
     {
         new Column(6, cross: Side.Centre)
         {
-            new Panel(T.Glass.Edge(T.Ink5, 1.5f), At.Sized(72, 66))
+            new Panel(Theme.Glass.Edge(Theme.Ink5, 1.5f), At.Sized(72, 66))
             {
                 new Icon(null, 40).As(out var icon),
-                new Label(T.Score.S(22), at: At.BottomRight(6, 4)).As(out var count),
+                new Label(Theme.Score.Sized(22), at: At.BottomRight(6, 4)).As(out var count),
             }.With(plate => plate.RayTarget = true),
             Kit.KeyCap(KeyMap.NameOf($"Grenade{slot + 1}")),
             new UIGrenadeItem { _icon = icon }.As(out var item),
@@ -69,28 +69,28 @@ static class HudWeapons
         new UIGrenadeSlot { _slotIndex = slot, _item = item, _count = count },
     };
 
-    static Panel Combo() => new(T.Glass, At.Sized(72, 66))
+    static Panel Combo() => new(Theme.Glass, At.Sized(72, 66))
     {
-        new Icon(Icons.Sprint, 26, T.Mid),
-        Ring(52, 4, T.Volt).As(out var window),
-        new UIComboPerkTimer { _comboTimerImage = window, _timerGradient = new((0, T.Red), (0.5f, T.Volt)) },
+        new Icon(Icons.Sprint, 26, Theme.Mid),
+        Ring(52, 4, Theme.Volt).As(out var window),
+        new UIComboPerkTimer { _comboTimerImage = window, _timerGradient = new((0, Theme.Red), (0.5f, Theme.Volt)) },
     };
 
     static Widget AroundCrosshair() => new Widget(At.Centre(0, 0))
     {
-        new Widget { Ring(76, 3, T.Hi).As(out var magazine) }.As(out var magazineRing),
-        new Widget { Ring(120, 5, T.Orange).As(out var fuse) }.As(out var fuseRing),
+        new Widget { Ring(76, 3, Theme.Hi).As(out var magazine) }.As(out var magazineRing),
+        new Widget { Ring(120, 5, Theme.Orange).As(out var fuse) }.As(out var fuseRing),
 
         // The crosshair has a reload ring of its own.
         new UIAmmoInMagProgress
         {
-            _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = T.Hi.WithAlpha(0.7f), _reloadColor = Colour.Clear,
+            _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = Theme.Hi.WithAlpha(0.7f), _reloadColor = Colour.Clear,
         },
         new UIGrandeTimer { _timer = fuse, _content = fuseRing },
     }.As(out var centre).Holding(new UICrosshairTracker { _crosshairTransform = centre });
 
     static Panel Ring(float size, float width, Colour colour) =>
-        new(T.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise, Fill = 0 };
+        new(Theme.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise, Fill = 0 };
 
     static Button KeyHint(string action, Widget what) =>
         new Button(ButtonStyle.Bare) { Flow = Flow.Row, Cross = Side.Centre, Gap = 10 }

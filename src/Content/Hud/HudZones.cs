@@ -7,7 +7,7 @@ static class HudZones
     public static Widget Create(out Widget goal)
     {
         var settings = Values.Get<Settings>(nameof(UIYardZoneInfoController));
-        goal = Yards(T.H3.C(T.Volt).Haloed(), out var zone);
+        goal = Yards(Theme.H3.Coloured(Theme.Volt).Haloed(), out var zone);
         return new Widget
         {
             Zones(out var zones),
@@ -24,25 +24,25 @@ static class HudZones
 
     static Row Zones(out UIZonePanel panel) => new(3)
     {
-        Base(T.BlueSide),
+        Base(Theme.BlueSide),
         new Row(3).As(out var tiles),
-        Base(T.RedSide),
+        Base(Theme.RedSide),
         new UIZonePanel
         {
-            _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = T.Ink7.WithAlpha(0.85f),
+            _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = Theme.Ink7.WithAlpha(0.85f),
         }.As(out panel),
     };
 
     static Panel Base(Look side) => new(side, At.Sized(38, 24)) { new Icon(Icons.Home, 16) };
 
-    static Widget Tile() => new Panel(T.BarFill, At.Sized(52, 22)).As(out var background).Holding(
-        new Panel(new Look(T.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
-        new Panel(new Look(Colour.Clear).Slanted().Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }
+    static Widget Tile() => new Panel(Theme.BarFill, At.Sized(52, 22)).As(out var background).Holding(
+        new Panel(new Look(Theme.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
+        new Panel(new Look(Colour.Clear).Slanted().Edge(Theme.Volt, 2.5f).Glow(Theme.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }
             .As(out var next),
         new UiPillartItem
         {
             _backgroundImage = background, _progressImage = owner, _outlineImage = next,
-            _team1ProgressColor = T.Blue, _team2ProgressColor = T.Red, _pops = Values.Get<TilePops>(nameof(UiPillartItem)),
+            _team1ProgressColor = Theme.Blue, _team2ProgressColor = Theme.Red, _pops = Values.Get<TilePops>(nameof(UiPillartItem)),
         });
 
     static Panel Members(int seats, out UIZoneMembers members) => Ground().As(out var ground).Holding(
@@ -50,12 +50,12 @@ static class HudZones
         new Row(4).As(out var other),
         new UIZoneMembers
         {
-            _memberTemplate = new("Member", () => new Panel(T.Ring(2), At.Sized(28, 28)) { new Icon(Icons.Person, 16) }),
+            _memberTemplate = new("Member", () => new Panel(Theme.Ring(2), At.Sized(28, 28)) { new Icon(Icons.Person, 16) }),
             _teamMembersPanel = own, _enemyMembersPanel = other, _backgroundImage = ground, TeamCount = seats,
-            _blue = new(T.BlueLo, T.BlueTx, T.Blue), _red = new(T.RedLo, T.RedTx, T.Red), _neutral = new(T.Ink8, T.Ink5, T.Ink6),
+            _blue = new(Theme.BlueLo, Theme.BlueTx, Theme.Blue), _red = new(Theme.RedLo, Theme.RedTx, Theme.Red), _neutral = new(Theme.Ink8, Theme.Ink5, Theme.Ink6),
         }.As(out members));
 
-    static Panel Ground() => new(T.BarFill, flow: Flow.Row, gap: 24, pad: (20, 4));
+    static Panel Ground() => new(Theme.BarFill, flow: Flow.Row, gap: 24, pad: (20, 4));
 
     sealed record Settings(int TeamCount, UIYardZoneInfoController.ZoneViewMode ViewMode);
 }

@@ -53,7 +53,7 @@ public static class MatchHud
 
     internal static Widget Group(string name, params Component[] parts) => new Widget(At.Fill()) { parts }.Named(name);
 
-    static Panel Shade() => new(new Look(T.Ink9.WithAlpha(0), T.Ink9.WithAlpha(0.55f)), At.FillBottom(220));
+    static Panel Shade() => new(new Look(Theme.Ink9.WithAlpha(0), Theme.Ink9.WithAlpha(0.55f)), At.FillBottom(220));
 
     sealed record Delay(State State, float TransitionTime);
 }

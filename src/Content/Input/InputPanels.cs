@@ -3,7 +3,7 @@ namespace Zarvel.Content;
 /// <summary>The aiming panels with their crosshairs. They fill the screen, so that their middle is where the mouse aims.</summary>
 public static class InputPanels
 {
-    static readonly Halo Outline = T.Halo with { Radius = 2.5f };
+    static readonly Halo Outline = Theme.Halo with { Radius = 2.5f };
 
     public static Widget Create() => new Widget(At.Fill())
     {
@@ -65,16 +65,16 @@ public static class InputPanels
 
     static Widget ReloadRing(out UICrosshairReloadProgress progress) => new Widget(At.Centre(0, 0))
     {
-        new Panel(new Look(T.Ink9.WithAlpha(0.45f)).Round(), At.Centre(26, 26)),
-        new Panel(new Look(T.Hi).Round(), At.Centre(22, 22)).With(Radial).As(out var ring),
+        new Panel(new Look(Theme.Ink9.WithAlpha(0.45f)).Round(), At.Centre(26, 26)),
+        new Panel(new Look(Theme.Hi).Round(), At.Centre(22, 22)).With(Radial).As(out var ring),
         new UICrosshairReloadProgress { _progress = ring }.As(out progress),
     }.Hidden();
 
     static Widget DragRing(out UIDragProgress progress) => new Widget(At.Centre(0, 0))
     {
-        new Panel(T.Ring(5), At.Centre(110, 110)).With(Radial).As(out var ring)
+        new Panel(Theme.Ring(5), At.Centre(110, 110)).With(Radial).As(out var ring)
             .Holding(new UICenteredCircleFillImage { _image = ring }.As(out var fill)),
-        new UIDragProgress { _circleFillImage = fill, _progressGradient = new Gradient((0, T.Hi), (1, T.Volt)) }.As(out progress),
+        new UIDragProgress { _circleFillImage = fill, _progressGradient = new Gradient((0, Theme.Hi), (1, Theme.Volt)) }.As(out progress),
     };
 
     static Picture Mark(Sprite sprite, float size) => new(sprite, At.Centre(size, size)) { Halo = Outline };

@@ -11,10 +11,10 @@ public static class MatchMenu
     {
         new Row
         {
-            new Label(T.H1, Texts["Title"]),
+            new Label(Theme.H1, Texts["Title"]),
             Kit.Spacer(),
-            new Label(T.H3.C(T.Volt), Texts["Paused"]).Hidden().As(out var paused),
-            new Label(T.H3.C(T.Orange), Texts["GoesOn"]).Hidden().As(out var goesOn),
+            new Label(Theme.H3.Coloured(Theme.Volt), Texts["Paused"]).Hidden().As(out var paused),
+            new Label(Theme.H3.Coloured(Theme.Orange), Texts["GoesOn"]).Hidden().As(out var goesOn),
         },
         new Row(24, cross: Side.Start) { Values.Get<KeyHelp[][]>("KeyHelp").Select(rows => new Column(12) { rows.Select(Line) }.Grown()) },
         new Row(16, cross: Side.End)
@@ -33,16 +33,16 @@ public static class MatchMenu
     };
 
     /// <summary>Tells a newcomer, in a corner of the HUD, that there is such a menu.</summary>
-    public static Widget Hint() => new Row(10, At.TopLeft(T.MatchMargin, 24))
+    public static Widget Hint() => new Row(10, At.TopLeft(Theme.MatchMargin, 24))
     {
         Kit.KeyCap(BackKey),
-        new Label(T.Tag.C(T.Hi).Haloed(), Texts["Hint"]),
+        new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), Texts["Hint"]),
     };
 
     static Row Line(KeyHelp help) => new(16)
     {
         new Row(6, At.Sized(190), main: Side.End) { help.Keys.Concat(help.Actions.Select(KeyMap.NameOf)).Select(Kit.KeyCap) },
-        new Label(T.Body, help.Does),
+        new Label(Theme.Body, help.Does),
     };
 
     static Column WithKey(Button button, string key) => new(10, cross: Side.Centre) { button, Kit.KeyCap(key) };

@@ -5,7 +5,7 @@ public static class SensitivityDialog
 {
     public static Widget Create() => new Dialog("LookAroundSensitivityActivity")
     {
-        new Row { new Label(T.H1, "Mouse speed"), Kit.Spacer(), new Label(T.Score.S(48).C(T.Volt)).As(out var value) },
+        new Row { new Label(Theme.H1, "Mouse speed"), Kit.Spacer(), new Label(Theme.Score.Sized(48).Coloured(Theme.Volt)).As(out var value) },
         Kit.Slider().As(out var slider),
         new Row(16, main: Side.End) { Kit.Main("Done").As(out var done) },
         new LookAroundSensitivityActivity { _slider = slider, _valueText = value, _doneButton = done },

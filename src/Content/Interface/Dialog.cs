@@ -6,7 +6,7 @@ public class Dialog : Overlay
     public Dialog(string name, float width = 720, bool closeOnBack = true) : base(name, closeOnBack)
     {
         var card = Kit.Card(At.Centre(width), gap: 24, pad: 40);
-        Add(new Panel(T.Scrim, At.Fill()) { RayTarget = true });
+        Add(new Panel(Theme.Scrim, At.Fill()) { RayTarget = true });
         Add(card);
         Add(new ActivityPopTween { _contentRect = card });
         Body = card;

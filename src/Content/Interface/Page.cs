@@ -7,18 +7,18 @@ public class Page : Overlay
 
     public Page(string name, string title, Sprite? icon = null, bool closeOnBack = true) : base(name, closeOnBack, translucent: false)
     {
-        var light = new Look(T.Blue.WithAlpha(0.07f), T.Blue.WithAlpha(0)).Slanted();
-        Add(new Panel(T.Ground, At.Fill()) { RayTarget = true });
+        var light = new Look(Theme.Blue.WithAlpha(0.07f), Theme.Blue.WithAlpha(0)).Slanted();
+        Add(new Panel(Theme.Ground, At.Fill()) { RayTarget = true });
         Add(new Panel(light, At.TopRight(200, 0, 420, 700)));
-        Add(Header = new Row(20, At.FillTop(64, top: 44, sides: T.MenuMargin))
+        Add(Header = new Row(20, At.FillTop(64, top: 44, sides: Theme.MenuMargin))
         {
             Kit.IconButton(Icons.Left, 56).Holding(new ActivityBackButton()).Named("Back"),
-            new Icon(icon, 44, T.Volt) { Active = icon != null },
-            new Label(T.H1, title).As(out var heading),
+            new Icon(icon, 44, Theme.Volt) { Active = icon != null },
+            new Label(Theme.H1, title).As(out var heading),
             Kit.Spacer(),
         });
         Title = heading;
-        Add(new Widget(At.Fill(T.MenuMargin, HeaderHeight, T.MenuMargin, T.MenuMargin)).As(out var body));
+        Add(new Widget(At.Fill(Theme.MenuMargin, HeaderHeight, Theme.MenuMargin, Theme.MenuMargin)).As(out var body));
         Body = body;
     }
 

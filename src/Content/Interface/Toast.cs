@@ -5,10 +5,10 @@ public static class Toast
 {
     public static readonly Template<UIToastMessage> Template = new("Toast", () => new Canvas("Toast", CanvasOrder.Toast)
     {
-        new Panel(T.Card.Edge(T.Volt, 2) with { Corners = new(0, 0, 2, -18) }, At.Top(-2, h: 66), Flow.Row, gap: 14, pad: (28, 0))
+        new Panel(Theme.Card.Edge(Theme.Volt, 2) with { Corners = new(0, 0, 2, -18) }, At.Top(-2, h: 66), Flow.Row, gap: 14, pad: (28, 0))
         {
-            new Icon(Icons.Warn, 26, T.Volt),
-            new Label(T.Strong).As(out var message),
+            new Icon(Icons.Warn, 26, Theme.Volt),
+            new Label(Theme.Strong).As(out var message),
         }.As(out var panel),
         new UIToastMessage { _messageRectTransform = panel, _messageLabel = message },
     });

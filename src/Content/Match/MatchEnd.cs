@@ -9,8 +9,8 @@ public static class MatchEnd
     {
         var canvas = new Canvas("Victory", CanvasOrder.Menu)
         {
-            Band("Victory", T.Blue, T.BlueLo).Hidden().As(out var victory),
-            Band("Defeat", T.Red, T.RedLo).Hidden().As(out var defeat),
+            Band("Victory", Theme.Blue, Theme.BlueLo).Hidden().As(out var victory),
+            Band("Defeat", Theme.Red, Theme.RedLo).Hidden().As(out var defeat),
             new UIVictoryCanvas { _victory = victory, _defeat = defeat }.As(out var shown),
         };
         canvas.Active = false;
@@ -18,9 +18,9 @@ public static class MatchEnd
     }
 
     static Panel Band(string word, Colour top, Colour foot) =>
-        new(new Look(top, foot).Edge(T.Hi, 3).Glow(T.Ink9.WithAlpha(0.7f), 40).Slanted(),
+        new(new Look(top, foot).Edge(Theme.Hi, 3).Glow(Theme.Ink9.WithAlpha(0.7f), 40).Slanted(),
             At.Centre(1100, BandHeight), Flow.Row, main: Side.Centre, cross: Side.Centre)
         {
-            new Label(T.Mega, MatchHud.Texts[nameof(UIVictoryCanvas)][word]),
+            new Label(Theme.Mega, MatchHud.Texts[nameof(UIVictoryCanvas)][word]),
         };
 }

@@ -29,7 +29,7 @@ public static class MenuScene
     /// <summary>Covers the room while it is changed, and leaves the menu over it free to use.</summary>
     static FadePanel RoomFade()
     {
-        var black = new Panel(T.Ink9, At.Fill());
+        var black = new Panel(Theme.Ink9, At.Fill());
         var fade = new FadePanel { _canvasGroup = black, _fadeToBlackDuration = 0.15f, _fadeFromBlackDuration = 0.3f };
         new Canvas("RoomFade", CanvasOrder.Menu - 1).Holding(black, fade);
         return fade;

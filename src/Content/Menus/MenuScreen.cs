@@ -3,19 +3,19 @@ namespace Zarvel.Content;
 /// <summary>The main menu's interface: profile and purse on top, places to go on the left, league and Play on the right.</summary>
 public static class MenuScreen
 {
-    const float Margin = T.MenuMargin;
+    const float Margin = Theme.MenuMargin;
 
-    static readonly ButtonStyle AreaButton = T.QuietButton with
+    static readonly ButtonStyle AreaButton = Theme.QuietButton with
     {
-        Rest = T.GlassStrip,
-        Disabled = T.GlassStrip with { A = T.Ink9.WithAlpha(0.6f), B = T.Ink9.WithAlpha(0.5f) },
+        Rest = Theme.GlassStrip,
+        Disabled = Theme.GlassStrip with { A = Theme.Ink9.WithAlpha(0.6f), B = Theme.Ink9.WithAlpha(0.5f) },
     };
 
     static ScreenTexts Texts => ScreenTexts.Of(ScenePaths.Client);
 
     public static Canvas Create()
     {
-        var modeLine = new Label(T.Strong.S(22).C(T.Mid).Haloed(), Texts["Mode"], At.BottomRight(Margin, 168));
+        var modeLine = new Label(Theme.Strong.Sized(22).Coloured(Theme.Mid).Haloed(), Texts["Mode"], At.BottomRight(Margin, 168));
         var overMenu = new Widget(At.Fill());
         var menu = new Canvas("Menu", CanvasOrder.Menu)
         {
@@ -42,7 +42,7 @@ public static class MenuScreen
                 RankingCard.Create(ownOnly: [modeLine], out var ranking),
                 modeLine,
                 BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
-                BigButton(new Button(T.QuietButton with { Text = T.H2 }, Texts["BackToBase"], Icons.Home))
+                BigButton(new Button(Theme.QuietButton with { Text = Theme.H2 }, Texts["BackToBase"], Icons.Home))
                     .Named("BackToBase")
                     .As(out var backToBase),
             }.As(out var main),
@@ -69,7 +69,7 @@ public static class MenuScreen
     /// <summary>Darkens the room under the text.</summary>
     static Panel[] Shades()
     {
-        var (shade, clear) = (T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0));
+        var (shade, clear) = (Theme.Ink9.WithAlpha(0.7f), Theme.Ink9.WithAlpha(0));
         return
         [
             new(new Look(shade, clear, Shading.Right), At.FillLeft(560)),
@@ -80,22 +80,22 @@ public static class MenuScreen
 
     static Row Profile(Widget avatarPanelParent) => new(18, At.TopLeft(Margin, 40))
     {
-        new Button(T.CardButton with { Rest = T.Raised.Edge(T.Volt, 2.5f) }, at: At.Sized(96, 96))
+        new Button(Theme.CardButton with { Rest = Theme.Raised.Edge(Theme.Volt, 2.5f) }, at: At.Sized(96, 96))
         {
             Kit.Avatar(88).As(out var avatar),
             new UIProfileButton { _profileImage = avatar, _avatarPanelParent = avatarPanelParent },
         }.Named("Avatar"),
         new Column(2, cross: Side.Start)
         {
-            new Button(ButtonStyle.Bare with { Hover = T.Well })
+            new Button(ButtonStyle.Bare with { Hover = Theme.Well })
             {
-                new Label(T.H1.S(40)) { new UIPlayerNameText() },
-                new Icon(Icons.Pencil, 22, T.Low),
+                new Label(Theme.H1.Sized(40)) { new UIPlayerNameText() },
+                new Icon(Icons.Pencil, 22, Theme.Low),
                 new UIChangePlayerNameButton(),
             }.Named("Name").With(name => (name.Flow, name.Cross, name.Gap) = (Flow.Row, Side.Centre, 14)),
             new Row(10)
             {
-                new Label(T.H3.S(22).C(T.Volt)).As(out var league),
+                new Label(Theme.H3.Sized(22).Coloured(Theme.Volt)).As(out var league),
                 Kit.Pips(RankingCard.SubLeagues, out var pips),
                 new UILeagueBadge { _leagueNameText = league, _progress = pips },
             },
@@ -106,8 +106,8 @@ public static class MenuScreen
     {
         var purse = new Row(8, pad: new(0, 0, 20, 0))
         {
-            Kit.Chip(Icons.Coin, T.Volt, out var coins),
-            Kit.Chip(Icons.ThumbUp, T.Hi, out var fame),
+            Kit.Chip(Icons.Coin, Theme.Volt, out var coins),
+            Kit.Chip(Icons.ThumbUp, Theme.Hi, out var fame),
         };
         coins.Named("Coins").Add(new UICoinsText());
         fame.Named("Fame").Add(new UIFameText());
@@ -116,9 +116,9 @@ public static class MenuScreen
 
     static Button Area(string name, Sprite icon) => new Button(AreaButton, at: At.Sized(h: 76))
     {
-        new Icon(icon, 32, T.Volt, At.Left(30)).As(out var picture),
-        new Label(T.H2.S(32), Texts[name], At.Left(84, y: 13)).As(out var title),
-        new Label(T.Small, Texts["Notes"][name], At.Left(84, y: -18)).As(out var note),
+        new Icon(icon, 32, Theme.Volt, At.Left(30)).As(out var picture),
+        new Label(Theme.H2.Sized(32), Texts[name], At.Left(84, y: 13)).As(out var title),
+        new Label(Theme.Small, Texts["Notes"][name], At.Left(84, y: -18)).As(out var note),
         new UIAvailabilityNote { _note = note, _unavailableText = Texts["NotOpenYet"], _dimmed = [picture, title, note] },
     }.Named(name);
 

@@ -16,8 +16,8 @@ public static class ProfileDialogues
 
     static Widget Confirmation() => new Dialog(nameof(ConfirmationActivity))
     {
-        new Label(T.H1).As(out var title),
-        new Label(T.Body, wrap: true).As(out var content),
+        new Label(Theme.H1).As(out var title),
+        new Label(Theme.Body, wrap: true).As(out var content),
         new Row(16, main: Side.End) { Kit.Quiet("No", h: 72).As(out var left), Kit.Main("Yes").As(out var right), Kit.KeyCap("Enter") },
         new ConfirmationActivity { _titleText = title, _contentText = content, _leftButton = left, _rightButton = right },
     };
@@ -30,7 +30,7 @@ public static class ProfileDialogues
             Heading(texts["Title"]),
             new Row(16)
             {
-                new Button(T.CardButton, at: At.Sized(64, 64))
+                new Button(Theme.CardButton, at: At.Sized(64, 64))
                 {
                     Kit.Avatar(60).As(out var avatar),
                     new UIPlayerAvatar { _image = avatar },
@@ -38,8 +38,8 @@ public static class ProfileDialogues
                 },
                 Kit.TextInput(ChangeNameActivity.MaxNameLength, h: 64).Grown().As(out var name),
             },
-            new Row(16) { new Label(T.Small, texts["Hint"]).Grown(), Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
-            new Label(T.Small.C(T.Low)) { new UIUserIdText() },
+            new Row(16) { new Label(Theme.Small, texts["Hint"]).Grown(), Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
+            new Label(Theme.Small.Coloured(Theme.Low)) { new UIUserIdText() },
             new ChangeNameActivity { _nameInputField = name, _okButton = ok },
         };
     }
@@ -60,7 +60,7 @@ public static class ProfileDialogues
     static SceneObject AvatarPanel() => new Widget(At.Fill())
     {
         new Button(ButtonStyle.Bare, at: At.Fill()).As(out var outside),
-        new Panel(T.Card with { A = T.Ink8, B = T.Card.B.WithAlpha(1) }, At.TopLeft(T.MenuMargin, 152), Flow.Column, pad: 20)
+        new Panel(Theme.Card with { A = Theme.Ink8, B = Theme.Card.B.WithAlpha(1) }, At.TopLeft(Theme.MenuMargin, 152), Flow.Column, pad: 20)
         {
             Avatars(size: 96, out var picker),
         }.With(card => card.RayTarget = true),
@@ -72,16 +72,16 @@ public static class ProfileDialogues
         new UIAvatarPicker { _avatarButtonTemplate = new("Picture", () => AvatarItem(size)) }.As(out picker),
     };
 
-    static Button AvatarItem(float size) => new(T.CardButton, at: At.Sized(size, size))
+    static Button AvatarItem(float size) => new(Theme.CardButton, at: At.Sized(size, size))
     {
         Kit.Avatar(size).Placed(At.Fill(4)).As(out var image),
-        new Panel(new Look(Colour.Clear).Edge(T.Volt, 5).Glow(T.Volt.WithAlpha(0.5f), 16).Cut(16), At.Fill()).As(out var outline),
+        new Panel(new Look(Colour.Clear).Edge(Theme.Volt, 5).Glow(Theme.Volt.WithAlpha(0.5f), 16).Cut(16), At.Fill()).As(out var outline),
         new UIAvatarSelectionItem { _image = image, _outline = outline },
     };
 
     static Row Heading(string title) => new()
     {
-        new Label(T.H1, title).Grown(),
+        new Label(Theme.H1, title).Grown(),
         Kit.IconButton(Icons.Close).Holding(new ActivityBackButton()),
     };
 }

@@ -14,8 +14,8 @@ public static class RankingCard
     public static Widget Create(Widget[] ownOnly, out UIRanking ranking)
     {
         // Over the buttons on the left, so that the fighters stay in view; nothing may shine through.
-        var statistics = StatsPanel.Create(At.Left(T.MenuMargin - 8, 500, y: 10), out var stats);
-        statistics.Look = T.Card with { A = T.Ink8, B = T.Card.B.WithAlpha(1) };
+        var statistics = StatsPanel.Create(At.Left(Theme.MenuMargin - 8, 500, y: 10), out var stats);
+        statistics.Look = Theme.Card with { A = Theme.Ink8, B = Theme.Card.B.WithAlpha(1) };
         var steps = StepButtons(out var buttons);
         var league = LeagueView(stats, buttons, out var leagueUI);
         var tournament = TournamentView(stats, buttons, out var tournamentUI).Hidden();
@@ -30,7 +30,7 @@ public static class RankingCard
         return new Widget(At.Fill())
         {
             statistics,
-            new Column(12, At.TopRight(T.MenuMargin, Top, Width))
+            new Column(12, At.TopRight(Theme.MenuMargin, Top, Width))
             {
                 Kit.Card(gap: 16).Named("Ranking").Holding(league, tournament, steps, ranking, new UILeagueAndTournamentRanking()),
                 TournamentButtons(ranking),
@@ -44,7 +44,7 @@ public static class RankingCard
             Kit.IconButton(Icons.Bars).Named("ShowStatistics"), Step(Icons.Right).Named("Next").With(next => next.Reverse = true));
         return new Row(6) { buttons.Previous, Kit.Spacer(), buttons.RankList, buttons.Statistics, Kit.Spacer(), buttons.Next };
 
-        static Button Step(Sprite arrow) => new(T.QuietButton, "", arrow, At.Sized(128, 48));
+        static Button Step(Sprite arrow) => new(Theme.QuietButton, "", arrow, At.Sized(128, 48));
     }
 
     static Column LeagueView(UIPlayerStats stats, Steps buttons, out UILeague view)
@@ -61,7 +61,7 @@ public static class RankingCard
             {
                 _leagueNameText = title.Name, _countdownTimer = title.Countdown, _progress = pips, _flagImage = flag,
                 _nameText = place.Name, _placeText = place.Rank, _rankPlaceBackground = place.Rank, _fameText = place.Fame,
-                _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = T.Green, _myPlayerNameColor = T.Volt,
+                _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = Theme.Green, _myPlayerNameColor = Theme.Volt,
             }.As(out var details),
             new UILeague
             {
@@ -72,23 +72,23 @@ public static class RankingCard
             new UILeagueExcerpt
             {
                 _league = view, _lines = lines,
-                _ownStyle = new(T.OwnRow, T.Ink9), _shownStyle = new(new Look(T.Ink6).Round(2), T.Hi), _otherStyle = new(T.Well, T.Mid),
+                _ownStyle = new(Theme.OwnRow, Theme.Ink9), _shownStyle = new(new Look(Theme.Ink6).Round(2), Theme.Hi), _otherStyle = new(Theme.Well, Theme.Mid),
             },
         };
     }
 
     static Column TournamentView(UIPlayerStats stats, Steps buttons, out UITournament view) => new(14)
     {
-        Heading(out var title).Holding(new Label(T.Score.S(30)).As(out var cupPlace)),
+        Heading(out var title).Holding(new Label(Theme.Score.Sized(30)).As(out var cupPlace)),
         Standing(out var place),
         place.Name,
-        new Row { new Label(T.Strong).Grown().As(out var day), new Label(T.Strong).As(out var matches) },
+        new Row { new Label(Theme.Strong).Grown().As(out var day), new Label(Theme.Strong).As(out var matches) },
         new UIPlayerTournamentRankingDetails
         {
             _leagueNameText = title.Name, _countdownTimer = title.Countdown, _cupImage = title.Cup, _cupPlaceText = cupPlace,
             _nameText = place.Name, _placeText = place.Rank, _rankPlaceBackground = place.Rank, _fameText = place.Fame,
-            _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = T.Green, _myPlayerNameColor = T.Volt,
-            _tournamentDayText = day, _matchesText = matches, _goldCup = T.Gold, _silverCup = T.Silver,
+            _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = Theme.Green, _myPlayerNameColor = Theme.Volt,
+            _tournamentDayText = day, _matchesText = matches, _goldCup = Theme.Gold, _silverCup = Theme.Silver,
         }.As(out var details),
         new UITournament
         {
@@ -100,40 +100,40 @@ public static class RankingCard
 
     static Row Heading(out Title title)
     {
-        var time = new Label(T.Small);
+        var time = new Label(Theme.Small);
         var countdown = new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" };
-        title = new(new Icon(Icons.Cup, 38, T.Volt), new Label(T.H2), countdown);
+        title = new(new Icon(Icons.Cup, 38, Theme.Volt), new Label(Theme.H2), countdown);
         return new Row(14)
         {
             title.Cup,
-            new Column { title.Name, new Row(6) { new Label(T.Small.C(T.Low), Texts["TimeLeft"]), time.Holding(title.Countdown) } }.Grown(),
+            new Column { title.Name, new Row(6) { new Label(Theme.Small.Coloured(Theme.Low), Texts["TimeLeft"]), time.Holding(title.Countdown) } }.Grown(),
         };
     }
 
     static Row Standing(out Place place)
     {
-        var name = new Label(T.H3, at: At.Sized(Width - 90)) { Ellipsis = true };
-        place = new(name, new Label(T.Mega.S(104)), Change(Icons.TriUp, T.Green), Change(Icons.TriDown, T.RedHi), new Label(T.Score.S(32)));
+        var name = new Label(Theme.H3, at: At.Sized(Width - 90)) { Ellipsis = true };
+        place = new(name, new Label(Theme.Mega.Sized(104)), Change(Icons.TriUp, Theme.Green), Change(Icons.TriDown, Theme.RedHi), new Label(Theme.Score.Sized(32)));
         return new Row(12)
         {
             place.Rank,
             place.Up,
             place.Down,
             Kit.Spacer(),
-            new Column(2, cross: Side.End) { new Row(8) { new Icon(Icons.ThumbUp, 24), place.Fame }, new Label(T.Small, Texts["Fame"]) },
+            new Column(2, cross: Side.End) { new Row(8) { new Icon(Icons.ThumbUp, 24), place.Fame }, new Label(Theme.Small, Texts["Fame"]) },
         };
 
         static Label Change(Sprite arrow, Colour colour) =>
-            new Label(T.Score.S(34).C(colour), at: At.Centre(x: 38)) { new Icon(arrow, 24, colour, At.Left(-30)) };
+            new Label(Theme.Score.Sized(34).Coloured(colour), at: At.Centre(x: 38)) { new Icon(arrow, 24, colour, At.Left(-30)) };
     }
 
     static UILeagueExcerpt.Line ExcerptLine()
     {
-        var plate = new Panel(T.Well, At.Sized(h: 46), Flow.Row, gap: 12, pad: (14, 0))
+        var plate = new Panel(Theme.Well, At.Sized(h: 46), Flow.Row, gap: 12, pad: (14, 0))
         {
-            new Label(T.Score.S(24), at: At.Sized(48)).As(out var place),
-            new Label(T.Strong, at: At.Sized(0)) { Ellipsis = true }.Grown().As(out var name),
-            new Label(T.Strong).As(out var fame),
+            new Label(Theme.Score.Sized(24), at: At.Sized(48)).As(out var place),
+            new Label(Theme.Strong, at: At.Sized(0)) { Ellipsis = true }.Grown().As(out var name),
+            new Label(Theme.Strong).As(out var fame),
         };
         return new(plate, place, name, fame);
     }
@@ -152,7 +152,7 @@ public static class RankingCard
         Kit.Quiet(Texts["Cups"], Icons.Ticket, 72).As(out var cups),
         Kit.Quiet(Texts["BackToLeague"], Icons.Left, 72).As(out var back),
         Kit.Quiet("", Icons.Cup, 72).As(out var followed)
-            .Holding(new Label(T.Strong).As(out var day), new Label(T.Strong).As(out var match)),
+            .Holding(new Label(Theme.Strong).As(out var day), new Label(Theme.Strong).As(out var match)),
         new UIActiveLeague { _dayText = day, _matchText = match, _placeText = followed.Text }.As(out var activeLeague),
         new UILeagueEliminationsButton
         {

@@ -18,7 +18,7 @@ public static class StatsPanel
         {
             new Row(16, pad: new(0, 0, 0, 12))
             {
-                Kit.Avatar(84, T.Volt).As(out var avatar),
+                Kit.Avatar(84, Theme.Volt).As(out var avatar),
                 Name(Side.Start).Grown().As(out var name),
                 Kit.IconButton(Icons.Pencil).As(out var edit),
                 CloseButton(closable).As(out var close),
@@ -31,9 +31,9 @@ public static class StatsPanel
 
     static UIStatsPanelSingleItem SingleLine(ShownStatistic statistic)
     {
-        var value = new Label(T.Score.S(28));
+        var value = new Label(Theme.Score.Sized(28));
         var item = new UIStatsPanelSingleItem { _valueText = value };
-        Line().Holding(new Label(T.Strong.C(T.Mid), statistic.Caption).Grown(), value, item);
+        Line().Holding(new Label(Theme.Strong.Coloured(Theme.Mid), statistic.Caption).Grown(), value, item);
         return item;
     }
 
@@ -55,17 +55,17 @@ public static class StatsPanel
     /// <summary>Three plates in one place: the menu shows the neutral one, the summary that of a team.</summary>
     static Widget Header(bool neutral, out UISummaryPlayerPanelView view) => new(At.Sized(h: 100))
     {
-        HeaderPlate(T.Raised, out var plain).With(plate => plate.Active = neutral),
-        HeaderPlate(new Look(T.Blue, T.BlueLo).Cut(10), out var blue).Hidden(),
-        HeaderPlate(new Look(T.BlueLo, T.RedLo, Shading.Right).Cut(10), out var red).Hidden(),
+        HeaderPlate(Theme.Raised, out var plain).With(plate => plate.Active = neutral),
+        HeaderPlate(new Look(Theme.Blue, Theme.BlueLo).Cut(10), out var blue).Hidden(),
+        HeaderPlate(new Look(Theme.BlueLo, Theme.RedLo, Shading.Right).Cut(10), out var red).Hidden(),
         new UISummaryPlayerPanelView { _neutralPanel = plain, _bluePanel = blue, _redPanel = red }.As(out view),
     };
 
     static Panel HeaderPlate(Look look, out UITopStatsPanel panel) => new(look, At.Fill(), Flow.Row, gap: 14, pad: 8)
     {
-        Kit.Avatar(84, T.Volt).As(out var avatar),
-        new Label(T.Score.S(48)).Grown().As(out var place),
-        new Label(T.Score.S(48)).As(out var otherPlace),
+        Kit.Avatar(84, Theme.Volt).As(out var avatar),
+        new Label(Theme.Score.Sized(48)).Grown().As(out var place),
+        new Label(Theme.Score.Sized(48)).As(out var otherPlace),
         Kit.Avatar(84).As(out var otherAvatar),
         new UITopStatsPanel
         {
@@ -77,13 +77,13 @@ public static class StatsPanel
     static UIStatsPanelItem ComparedLine(ShownStatistic statistic)
     {
         Line().Holding(
-            new Label(T.Score.S(26)).As(out var own),
-            new Icon(Icons.TriUp, 16, T.Green).As(out var ahead),
-            new Icon(Icons.TriDown, 16, T.RedHi).As(out var behind),
-            new Label(T.Tag with { Spacing = 0 }).As(out var difference),
+            new Label(Theme.Score.Sized(26)).As(out var own),
+            new Icon(Icons.TriUp, 16, Theme.Green).As(out var ahead),
+            new Icon(Icons.TriDown, 16, Theme.RedHi).As(out var behind),
+            new Label(Theme.Tag with { Spacing = 0 }).As(out var difference),
             Kit.Spacer(),
-            new Label(T.Score.S(26).C(T.Mid)).As(out var other),
-            new Label(T.Tag.C(T.Mid), statistic.Caption).Floating(At.Centre(x: 20)),
+            new Label(Theme.Score.Sized(26).Coloured(Theme.Mid)).As(out var other),
+            new Label(Theme.Tag.Coloured(Theme.Mid), statistic.Caption).Floating(At.Centre(x: 20)),
             new UIStatsPanelItem
             {
                 _playerText = own, _comparedPlayerText = other, _differenceText = difference,
@@ -92,9 +92,9 @@ public static class StatsPanel
         return item;
     }
 
-    static Panel Line() => new(T.Well, At.Sized(h: LineHeight), Flow.Row, gap: 8, pad: (16, 0));
+    static Panel Line() => new(Theme.Well, At.Sized(h: LineHeight), Flow.Row, gap: 8, pad: (16, 0));
 
-    static Label Name(Side align) => new(T.H2.S(30), at: At.Sized(0), align: align) { Ellipsis = true, ShrinksTo = 0.7f };
+    static Label Name(Side align) => new(Theme.H2.Sized(30), at: At.Sized(0), align: align) { Ellipsis = true, ShrinksTo = 0.7f };
 
     static Button CloseButton(bool shown) => Kit.IconButton(Icons.Close).Named("Close").With(button => button.Active = shown);
 }

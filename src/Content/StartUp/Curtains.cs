@@ -16,7 +16,7 @@ public static class Curtains
         Backdrop.Ground().As(out var panel).Holding(
             Backdrop.Logo(At.Centre(y: 90), size: 0.7f),
             LoadingTips.Create(At.Bottom(170, 1100)),
-            Kit.Bar(T.Volt, out var fill, At.Bottom(120, 520, 12)),
+            Kit.Bar(Theme.Volt, out var fill, At.Bottom(120, 520, 12)),
             new UINetworkManagerSceneLoadingProgress { _loadingProgressBar = fill }),
         new UILoadingScreen { _canvasGroup = panel },
     };

@@ -12,8 +12,8 @@ public static partial class LoadingTips
 
     static Widget Line(Tip tip) => new Row(18)
     {
-        new Icon(tip.Icon, 34, T.Volt),
-        new Label(T.Strong.S(30).Haloed(), ActionName().Replace(tip.Text, action => KeyOf(action.Groups[1].Value))),
+        new Icon(tip.Icon, 34, Theme.Volt),
+        new Label(Theme.Strong.Sized(30).Haloed(), ActionName().Replace(tip.Text, action => KeyOf(action.Groups[1].Value))),
     };
 
     static string KeyOf(string action) => $"<color=#FFE03A>{KeyMap.NameOf(action)}</color>";

@@ -27,24 +27,24 @@ public static class MatchmakingScene
         scene.Add(new Canvas("Matchmaking", CanvasOrder.Menu)
         {
             Backdrop.Ground().Holding(Backdrop.Logo(At.Centre(y: 90), size: 0.7f)).As(out var background),
-            new Panel(new Look(T.Ink9.WithAlpha(0), T.Ink9), At.FillBottom(680)),
-            new Row(22, At.BottomRight(T.MenuMargin, 200))
+            new Panel(new Look(Theme.Ink9.WithAlpha(0), Theme.Ink9), At.FillBottom(680)),
+            new Row(22, At.BottomRight(Theme.MenuMargin, 200))
             {
-                new Label(T.H2.Haloed(), texts["Searching"]),
-                new Panel(T.Ring(5), At.Sized(104, 104))
+                new Label(Theme.H2.Haloed(), texts["Searching"]),
+                new Panel(Theme.Ring(5), At.Sized(104, 104))
                 {
                     Spinner(),
-                    new Label(T.Score.S(52), "0", At.Centre(), align: Side.Centre).As(out var seconds),
-                }.With(ring => ring.Colour = T.Hi.WithAlpha(0.2f)),
+                    new Label(Theme.Score.Sized(52), "0", At.Centre(), align: Side.Centre).As(out var seconds),
+                }.With(ring => ring.Colour = Theme.Hi.WithAlpha(0.2f)),
             }.As(out var searching),
-            new Panel(T.MainButton.Rest, At.BottomRight(T.MenuMargin, 208, h: 88), Flow.Row, gap: 16, pad: (48, 0))
+            new Panel(Theme.MainButton.Rest, At.BottomRight(Theme.MenuMargin, 208, h: 88), Flow.Row, gap: 16, pad: (48, 0))
             {
-                new Icon(Icons.Play, 34, T.Ink9),
-                new Label(T.H1.C(T.Ink9), texts["Loading"]),
+                new Icon(Icons.Play, 34, Theme.Ink9),
+                new Label(Theme.H1.Coloured(Theme.Ink9), texts["Loading"]),
             }.Hidden().As(out var loading),
-            new Panel(T.Hi.WithAlpha(0.18f), At.FillBottom(2, 150, T.MenuMargin)),
-            LoadingTips.Create(At.BottomLeft(T.MenuMargin, 66)),
-            Kit.Quiet(texts["Cancel"], Icons.Close).Placed(At.BottomRight(T.MenuMargin, 54, h: 56)).As(out var cancel),
+            new Panel(Theme.Hi.WithAlpha(0.18f), At.FillBottom(2, 150, Theme.MenuMargin)),
+            LoadingTips.Create(At.BottomLeft(Theme.MenuMargin, 66)),
+            Kit.Quiet(texts["Cancel"], Icons.Close).Placed(At.BottomRight(Theme.MenuMargin, 54, h: 56)).As(out var cancel),
             new UITimerText { _timerText = seconds }.As(out var timer),
             new MatchmakingSceneController
             {
@@ -54,7 +54,7 @@ public static class MatchmakingScene
         });
     }
 
-    static Panel Spinner() => new Panel(T.Ring(5), At.Fill()) { Colour = T.Volt, Fill = 0.3f, FillFrom = FillFrom.Clockwise }
+    static Panel Spinner() => new Panel(Theme.Ring(5), At.Fill()) { Colour = Theme.Volt, Fill = 0.3f, FillFrom = FillFrom.Clockwise }
         .With(arc => arc.Add(new Motion(seconds => arc.Rotation = -300 * seconds)));
 
     static SceneObject Preview(Arena arena)
@@ -67,10 +67,10 @@ public static class MatchmakingScene
             new Motion(seconds => Fly(eye, Maths.Clamp01(seconds / FlightSeconds))),
             new Canvas("Arena", CanvasOrder.Menu + 1)
             {
-                new Column(4, At.BottomLeft(T.MenuMargin, 184, 1200))
+                new Column(4, At.BottomLeft(Theme.MenuMargin, 184, 1200))
                 {
-                    new Label(T.Mega.Haloed(), arena.Name),
-                    new Label(T.Body.S(28).C(T.Hi).Haloed(), arena.About, wrap: true),
+                    new Label(Theme.Mega.Haloed(), arena.Name),
+                    new Label(Theme.Body.Sized(28).Coloured(Theme.Hi).Haloed(), arena.About, wrap: true),
                 },
             },
         };

@@ -9,8 +9,8 @@ public static class ServiceScreens
         var texts = ScreenTexts.OfScreen("ClosedBetaActivity");
         return new Dialog("ClosedBetaActivity")
         {
-            new Label(T.H1, texts["Title"]),
-            new Label(T.Body, texts["Text"], wrap: true),
+            new Label(Theme.H1, texts["Title"]),
+            new Label(Theme.Body, texts["Text"], wrap: true),
             new Row(main: Side.End) { Kit.Quiet(texts["NoThanks"]).Holding(new ActivityBackButton()) },
         };
     }
@@ -20,8 +20,8 @@ public static class ServiceScreens
         var texts = ScreenTexts.OfScreen("Debug/MockedRewardedAdActivity");
         return new Dialog("MockedRewardedAdActivity", closeOnBack: false)
         {
-            new Label(T.H1, texts["Title"]),
-            Kit.Bar(T.Volt, out var fill),
+            new Label(Theme.H1, texts["Title"]),
+            Kit.Bar(Theme.Volt, out var fill),
             new Row(16, main: Side.End)
             {
                 Kit.Quiet(texts["Cancel"], h: 72).As(out var cancel),
@@ -39,7 +39,7 @@ public static class ServiceScreens
     {
         new Column(24, At.TopLeft(w: 720))
         {
-            new Row { new Label(T.Body).As(out var received), Kit.Spacer(), Kit.Quiet("Refresh").As(out var refresh) },
+            new Row { new Label(Theme.Body).As(out var received), Kit.Spacer(), Kit.Quiet("Refresh").As(out var refresh) },
             new Column(8).As(out var rows),
         },
         new DevToDevRemoteConfigActivity
@@ -48,10 +48,10 @@ public static class ServiceScreens
         },
     };
 
-    static Component ConfigRow() => new Panel(T.Well, At.Sized(h: 46), Flow.Row, pad: (16, 0))
+    static Component ConfigRow() => new Panel(Theme.Well, At.Sized(h: 46), Flow.Row, pad: (16, 0))
     {
-        new Label(T.Body).Grown().As(out var key),
-        new Label(T.Strong).As(out var value),
+        new Label(Theme.Body).Grown().As(out var key),
+        new Label(Theme.Strong).As(out var value),
         new DevToDevRemoteConfigItem { _labelText = key, _valueText = value },
     };
 }

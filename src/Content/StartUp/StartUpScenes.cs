@@ -23,16 +23,16 @@ public static class StartUpScenes
         {
             Backdrop.Ground(),
             Backdrop.Logo(At.Centre(y: 60)).As(out var logo),
-            Kit.Bar(T.Volt, out var fill, At.Bottom(120, 520, 12)),
-            new Row(12, At.BottomRight(T.MenuMargin, 40))
+            Kit.Bar(Theme.Volt, out var fill, At.Bottom(120, 520, 12)),
+            new Row(12, At.BottomRight(Theme.MenuMargin, 40))
             {
-                new Label(T.Tag, Device.AppVersion),
+                new Label(Theme.Tag, Device.AppVersion),
                 new Panel(Look.Plain.Round(), At.Sized(12, 12)).As(out var light),
             },
             new UIAuthenticatorIndicator
             {
                 _authenticationIndicator = light,
-                _notAuthenticatedColor = T.Red, _authenticingColor = T.Volt, _authenticatedColor = T.Green,
+                _notAuthenticatedColor = Theme.Red, _authenticingColor = Theme.Volt, _authenticatedColor = Theme.Green,
             },
             new ClientInitController { _splashImage = logo, _loadingProgressBar = fill },
         });

@@ -7,5 +7,5 @@ sealed class SelectionMark(SceneObject place, Panel plate) : BusComponent
 
     [Subscribe]
     public void OnSummaryPlayerSelected(SummaryPlayerSelectedEvent e) =>
-        plate.Look = e.SelectedPosition.SceneObject == place ? _usual.Edge(T.Volt, 2.5f).Glow(T.Volt.WithAlpha(0.35f), 14) : _usual;
+        plate.Look = e.SelectedPosition.SceneObject == place ? _usual.Edge(Theme.Volt, 2.5f).Glow(Theme.Volt.WithAlpha(0.35f), 14) : _usual;
 }

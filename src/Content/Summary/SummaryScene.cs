@@ -45,25 +45,25 @@ public static class SummaryScene
         var side = winners ? "Winner" : "Loser";
         var spot = room.Spot($"{side} {index}");
         var place = spot.Create();
-        var plate = new Panel(T.Glass, At.Bottom(w: PlateWidth), Flow.Column, pad: (16, 8))
+        var plate = new Panel(Theme.Glass, At.Bottom(w: PlateWidth), Flow.Column, pad: (16, 8))
         {
             new Row(10)
             {
-                new Label(T.Score.S(26)).As(out var number),
-                new Label(T.Strong, at: At.Sized(0)) { Ellipsis = true, ShrinksTo = 0.8f }.Grown().As(out var name),
+                new Label(Theme.Score.Sized(26)).As(out var number),
+                new Label(Theme.Strong, at: At.Sized(0)) { Ellipsis = true, ShrinksTo = 0.8f }.Grown().As(out var name),
             },
             new Row(8)
             {
-                new Icon(Icons.ThumbUp, 18, T.Mid),
-                new Label(T.Strong.S(20).C(T.Mid)).Grown().As(out var fame),
-                new Row(6) { new Icon(Icons.Crown, 22, T.Gold), new Label(T.H3.S(20).C(T.Gold), Texts["Mvp"]) }.As(out var mvp),
+                new Icon(Icons.ThumbUp, 18, Theme.Mid),
+                new Label(Theme.Strong.Sized(20).Coloured(Theme.Mid)).Grown().As(out var fame),
+                new Row(6) { new Icon(Icons.Crown, 22, Theme.Gold), new Label(Theme.H3.Sized(20).Coloured(Theme.Gold), Texts["Mvp"]) }.As(out var mvp),
             },
             new WorldMark(place, Vector3.Up * PlateHeight),
         };
         var content = new Canvas("Content", CanvasOrder.WorldMarks) { plate };
         var position = place.Add(new SummaryPosition
         {
-            Index = index, WinnersPosition = winners, _blueTeamColor = T.BlueHi, _redTeamColor = T.RedHi,
+            Index = index, WinnersPosition = winners, _blueTeamColor = Theme.BlueHi, _redTeamColor = Theme.RedHi,
             _nickNametext = name, _placetext = number, _fametext = fame, _mvpIcon = mvp, _content = content.SceneObject,
         });
         place.Add(content);
@@ -76,42 +76,42 @@ public static class SummaryScene
 
     static Canvas Screen() => new("SummaryScreen", CanvasOrder.Menu)
     {
-        new Panel(new Look(T.Ink9.WithAlpha(0.7f), T.Ink9.WithAlpha(0)), At.FillTop(240)),
+        new Panel(new Look(Theme.Ink9.WithAlpha(0.7f), Theme.Ink9.WithAlpha(0)), At.FillTop(240)),
         Result(),
-        StatsPanel.Create(At.TopRight(T.MenuMargin, T.MenuMargin, PanelWidth), out var stats, closable: false)
-            .Holding(new Label(T.Small.C(T.Low), Texts["Hint"], align: Side.Centre)),
-        Kit.Main(Texts["Ok"], h: 96).Placed(At.BottomRight(T.MenuMargin, 48, PanelWidth, 96)).As(out var ok),
+        StatsPanel.Create(At.TopRight(Theme.MenuMargin, Theme.MenuMargin, PanelWidth), out var stats, closable: false)
+            .Holding(new Label(Theme.Small.Coloured(Theme.Low), Texts["Hint"], align: Side.Centre)),
+        Kit.Main(Texts["Ok"], h: 96).Placed(At.BottomRight(Theme.MenuMargin, 48, PanelWidth, 96)).As(out var ok),
         OtherTeamButton(),
         new UISummaryRanking { _playerStats = stats, _okButton = ok },
     };
 
-    static Row Result() => new(32, At.TopLeft(T.MenuMargin + 8, 40))
+    static Row Result() => new(32, At.TopLeft(Theme.MenuMargin + 8, 40))
     {
-        Sign(Texts["Victory"], T.BlueHi, T.Blue).As(out var victory),
-        Sign(Texts["Defeat"], T.RedHi, T.Red).As(out var defeat),
+        Sign(Texts["Victory"], Theme.BlueHi, Theme.Blue).As(out var victory),
+        Sign(Texts["Defeat"], Theme.RedHi, Theme.Red).As(out var defeat),
         new Row(-16) { Score(out var own), Score(out var other) },
         new UISummaryVictory { _victorySign = victory, _defeatSign = defeat, _localTeam = own, _enemyTeam = other },
     };
 
     static Label Sign(string text, Colour foot, Colour glow) =>
-        new Label(T.Mega with { Size = 148, Foot = foot, Halo = new Halo(glow.WithAlpha(0.7f), 22) }, text).Hidden();
+        new Label(Theme.Mega with { Size = 148, Foot = foot, Halo = new Halo(glow.WithAlpha(0.7f), 22) }, text).Hidden();
 
     static Widget Score(out UISummaryTeamScore score) => new(At.Sized(136, 92))
     {
-        new Panel(T.BlueSide, At.Fill()).Hidden().As(out var blue),
-        new Panel(T.RedSide, At.Fill()).Hidden().As(out var red),
-        new Label(T.Score.S(72), at: At.Centre()).As(out var points),
+        new Panel(Theme.BlueSide, At.Fill()).Hidden().As(out var blue),
+        new Panel(Theme.RedSide, At.Fill()).Hidden().As(out var red),
+        new Label(Theme.Score.Sized(72), at: At.Centre()).As(out var points),
         new UISummaryTeamScore { _team1View = blue, _team2View = red, _scoreTexts = [points] }.As(out score),
     };
 
     static Button OtherTeamButton() =>
-        new Button(T.QuietButton, at: At.BottomLeft(T.MenuMargin, 48, h: 64))
+        new Button(Theme.QuietButton, at: At.BottomLeft(Theme.MenuMargin, 48, h: 64))
         {
             Flow = Flow.Row, Cross = Side.Centre, Gap = 12, Pad = (28, 0),
         }
             .As(out var button)
             .Holding(
-                new Panel(Look.Plain.Round(), At.Sized(34, 34)) { new Icon(Icons.Left, 18, T.Hi).As(out var arrow) }.As(out var circle),
-                new Label(T.QuietButton.Text, Texts["OtherTeam"]),
-                new UISummaryShowTeamButton { _blueColor = T.Blue, _redColor = T.Red, _arrow = arrow, _circle = circle, _button = button });
+                new Panel(Look.Plain.Round(), At.Sized(34, 34)) { new Icon(Icons.Left, 18, Theme.Hi).As(out var arrow) }.As(out var circle),
+                new Label(Theme.QuietButton.Text, Texts["OtherTeam"]),
+                new UISummaryShowTeamButton { _blueColor = Theme.Blue, _redColor = Theme.Red, _arrow = arrow, _circle = circle, _button = button });
 }

@@ -29,11 +29,11 @@ public class ScreenFitTests
         using var game = new TestGame();
         Scenes.Active.Add(new Canvas("Bad")
         {
-            new Label(T.Body, "too long for this", At.TopLeft(0, 0, 40)),
-            new Label(T.Body, "gone", At.TopRight(-20)),
-            new Panel(T.Card, At.Bottom(100, 20, 20)) { new Label(T.Body, "spills") },
-            new Label(T.Body, "one"),
-            new Label(T.Body, "two"),
+            new Label(Theme.Body, "too long for this", At.TopLeft(0, 0, 40)),
+            new Label(Theme.Body, "gone", At.TopRight(-20)),
+            new Panel(Theme.Card, At.Bottom(100, 20, 20)) { new Label(Theme.Body, "spills") },
+            new Label(Theme.Body, "one"),
+            new Label(Theme.Body, "two"),
         });
 
         Assert.Equal(

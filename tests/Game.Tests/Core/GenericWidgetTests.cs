@@ -18,8 +18,8 @@ public sealed class GenericWidgetTests : IDisposable
         UIAdvancedCountdownTimer.FormatThreshold[] formats = [new("days {0}", Days: 1), new("minutes {2}"), new("hours {1}", Hours: 1)];
         UICountdownBase[] timers =
         [
-            new UICountdownTimer { _timeText = new Label(T.Body), _dayFormat = dayFormat },
-            new UIAdvancedCountdownTimer { _timeText = new Label(T.Body), _formats = formats },
+            new UICountdownTimer { _timeText = new Label(Theme.Body), _dayFormat = dayFormat },
+            new UIAdvancedCountdownTimer { _timeText = new Label(Theme.Body), _formats = formats },
         ];
 
         foreach (var timer in timers)
@@ -65,7 +65,7 @@ public sealed class GenericWidgetTests : IDisposable
     [Fact]
     public void A_fill_timer_counts_down_and_stops()
     {
-        var timer = Scenes.Active.Add(new UIFillImageTimer { _fillImage = new Panel(T.Hi), _countDown = true });
+        var timer = Scenes.Active.Add(new UIFillImageTimer { _fillImage = new Panel(Theme.Hi), _countDown = true });
         timer.Set(2);
         timer.StartTimer();
         _game.Run(1);
@@ -96,7 +96,7 @@ public sealed class GenericWidgetTests : IDisposable
     [Fact]
     public void A_greeting_takes_the_players_name_once_it_is_known_and_its_shadow_follows()
     {
-        (Label greeting, Label shadow) = (new(T.Body, "Hello, {0}!"), new(T.Body));
+        (Label greeting, Label shadow) = (new(Theme.Body, "Hello, {0}!"), new(Theme.Body));
         greeting.Holding(new UIFormatTextWithUserName { _label = greeting }, new TextLabelPopulateText { _populateTo = [shadow] });
         _game.App.Context.Create(new Template("Greeting", () => greeting.SceneObject));
         _game.RunUntil(() => UserRepresentation.Instance.IsSet);
@@ -107,7 +107,7 @@ public sealed class GenericWidgetTests : IDisposable
     [Fact]
     public void A_press_darkens_only_while_the_pointer_is_inside()
     {
-        var plate = new Panel(T.Hi, At.Centre(100, 100)) { RayTarget = true };
+        var plate = new Panel(Theme.Hi, At.Centre(100, 100)) { RayTarget = true };
         Scenes.Active.Add(new Canvas("Buttons") { plate.Holding(new UIGraphicsPressedColor { _targetGraphics = [plate] }) });
         Time.Scale = 0;
         Colour[] tints = [Tint(0, true), Tint(200, true), Tint(0, true), Tint(0, false)];

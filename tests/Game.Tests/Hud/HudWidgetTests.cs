@@ -13,7 +13,7 @@ public sealed class HudWidgetTests : IDisposable
     [InlineData(UIRoundTimer.TimerType.GameTimer, 65.2f, "")]
     public void Clocks_round_up(UIRoundTimer.TimerType type, float seconds, string shown)
     {
-        var clock = Scenes.Active.Add(new UIRoundTimer { _timer = new Label(T.Score), _type = type });
+        var clock = Scenes.Active.Add(new UIRoundTimer { _timer = new Label(Theme.Score), _type = type });
 
         Post(new RoundTimerUpdatedEvent { TimeLeft = seconds });
 
@@ -68,8 +68,8 @@ public sealed class HudWidgetTests : IDisposable
     public void The_round_board_marks_each_win_and_skips_rounds_it_has_no_place_for()
     {
         Template<UITeamRoundItem> item = new("Round", () =>
-            new UITeamRoundItem { _roundNumber = new Label(T.Tag), _skullImage = new Panel(T.Hi) });
-        UITeamRound Row() => new() { _itemTemplate = item, _parent = new Widget(), _roundsWon = new Label(T.Score) };
+            new UITeamRoundItem { _roundNumber = new Label(Theme.Tag), _skullImage = new Panel(Theme.Hi) });
+        UITeamRound Row() => new() { _itemTemplate = item, _parent = new Widget(), _roundsWon = new Label(Theme.Score) };
         var board = new UIRoundDisplay
         {
             _blueTeam = Row(), _redTeam = Row(), _blueWinsText = new(), _redWinsText = new(), _content = new(),
@@ -89,31 +89,31 @@ public sealed class HudWidgetTests : IDisposable
     {
         var sign = Scenes.Active.Add(new UIWinnerSign
         {
-            _teamBlueBanner = new Panel(T.Blue).Hidden(),
-            _teamRedBanner = new Panel(T.Red).Hidden(),
-            _zoneNodeTemplate = new("Node", () => new Panel(T.Hi)),
+            _teamBlueBanner = new Panel(Theme.Blue).Hidden(),
+            _teamRedBanner = new Panel(Theme.Red).Hidden(),
+            _zoneNodeTemplate = new("Node", () => new Panel(Theme.Hi)),
             _zoneParent = new Row(),
-            _blueTeamZoneColor = T.Blue,
-            _redTeamZoneColor = T.Red,
+            _blueTeamZoneColor = Theme.Blue,
+            _redTeamZoneColor = Theme.Red,
         });
         Post(new SummaryWinnerSet { WinnerTeamId = 2, BlueTeamZones = 1, RedTeamZones = 2 });
         Assert.Equal((false, true), (sign._teamBlueBanner.Active, sign._teamRedBanner.Active));
-        Assert.Equal([T.Blue, T.Red, T.Red], sign._zoneParent.Children.Cast<Panel>().Select(node => node.Colour));
+        Assert.Equal([Theme.Blue, Theme.Red, Theme.Red], sign._zoneParent.Children.Cast<Panel>().Select(node => node.Colour));
     }
 
     [Fact]
     public void The_combo_gauge_shows_while_its_energy_comes_back()
     {
-        Panel[] segments = [new(T.Hi), new(T.Hi), new(T.Hi)];
+        Panel[] segments = [new(Theme.Hi), new(Theme.Hi), new(Theme.Hi)];
         var gauge = new Widget();
         Scenes.Active.Add(new UIComboProgress
         {
-            _canvasGroup = gauge, _segments = segments, _regeneratingColor = T.Mid, _fullColor = T.Volt,
+            _canvasGroup = gauge, _segments = segments, _regeneratingColor = Theme.Mid, _fullColor = Theme.Volt,
         });
 
         Post(new SlidesEnergyUpdatedEvent(0, 0, CurrentComboEnergy: 1.5f, MaxComboEnergy: 3));
         _game.Run(1);
-        Assert.Equal([(1, T.Volt), (0.5f, T.Mid), (0, T.Volt)], segments.Select(segment => (MathF.Round(segment.Fill, 2), segment.Colour)));
+        Assert.Equal([(1, Theme.Volt), (0.5f, Theme.Mid), (0, Theme.Volt)], segments.Select(segment => (MathF.Round(segment.Fill, 2), segment.Colour)));
         Assert.Equal(1, gauge.Alpha);
 
         Post(new SlidesEnergyUpdatedEvent(0, 0, CurrentComboEnergy: 3, MaxComboEnergy: 3));
@@ -124,7 +124,7 @@ public sealed class HudWidgetTests : IDisposable
     [Fact]
     public void Money_counts_on_from_where_it_stands()
     {
-        var money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(T.Score), PreviousHajs = 100 });
+        var money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(Theme.Score), PreviousHajs = 100 });
 
         Post(new LocalMoneyUpdatedEvent(350));
         _game.Run(0.25f);

@@ -50,7 +50,7 @@ public class MatchHudTests
             .Select(tile => tile._progressImage)
             .OrderBy(tile => tile.ScreenPosition.X);
         Assert.Equal(
-            zones.Select(zone => (int)zone.Ownership == team ? T.Blue : zone.Ownership == 0 ? default : T.Red),
+            zones.Select(zone => (int)zone.Ownership == team ? Theme.Blue : zone.Ownership == 0 ? default : Theme.Red),
             tiles.Select(tile => tile.Fill > 0 ? tile.Colour : default));
         Assert.Contains(tiles, tile => tile.Fill > 0);
 

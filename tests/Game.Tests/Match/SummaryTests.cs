@@ -27,8 +27,8 @@ public sealed class SummaryTests : TestGame
         Assert.Equal(score, $"{result._localTeam._scoreTexts[0].Text} {result._enemyTeam._scoreTexts[0].Text}");
         Assert.All(Scenes.FindAll<SummaryPosition>(), place => Assert.Equal(own.Contains(place), place.Get<Figure>(In.Children)!.Friendly));
         Assert.All(Scenes.FindAll<SummaryPosition>(),
-            place => Assert.Equal(own.Contains(place) ? T.BlueHi : T.RedHi, place._placetext.Colour));
-        Assert.Equal(onTop ? T.Red : T.Blue, Scenes.Find<UISummaryShowTeamButton>()!._circle.Colour);
+            place => Assert.Equal(own.Contains(place) ? Theme.BlueHi : Theme.RedHi, place._placetext.Colour));
+        Assert.Equal(onTop ? Theme.Red : Theme.Blue, Scenes.Find<UISummaryShowTeamButton>()!._circle.Colour);
         Assert.Empty(LayoutFaults.Find());
 
         Assert.Empty(LayoutFaults.Find());

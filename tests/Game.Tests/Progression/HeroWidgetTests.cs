@@ -15,7 +15,7 @@ public sealed class HeroWidgetTests : TestGame
         {
             new Widget
             {
-                new Label(T.Strong).As(out var count),
+                new Label(Theme.Strong).As(out var count),
                 new UICardsCost { _cardsText = count, _progressBar = new() }.As(out var cost),
             },
             new Widget
@@ -27,7 +27,7 @@ public sealed class HeroWidgetTests : TestGame
         };
         var panel = canvas.SceneObject.Add(new UIHeroesListRoomHeroDetails
         {
-            _cardsCost = cost, _upgradeButton = button, _levelText = new(T.Strong), _nameText = new(T.Strong),
+            _cardsCost = cost, _upgradeButton = button, _levelText = new(Theme.Strong), _nameText = new(Theme.Strong),
             _colliderTapDetect = new() { _target = new() }, _cardsButton = Kit.Quiet(""),
         });
         Show(canvas);
@@ -45,7 +45,7 @@ public sealed class HeroWidgetTests : TestGame
     [InlineData(10, 0, "900.0%", true, false)]
     public void An_achievement_compares_with_at_least_one(float own, float other, string text, bool ahead, bool behind)
     {
-        var line = new UIAchievement { _differenceText = new(T.Strong), _positiveArrow = new(), _negativeArrow = new() };
+        var line = new UIAchievement { _differenceText = new(Theme.Strong), _positiveArrow = new(), _negativeArrow = new() };
 
         line.SetPercent(own, other);
 

@@ -28,8 +28,8 @@ public sealed record TextStyle(Face Face, float Size, Colour Colour)
     public Halo Halo { get; init; }
 
     /// <summary>The same in another size.</summary>
-    public TextStyle S(float size) => this with { Size = size };
+    public TextStyle Sized(float size) => this with { Size = size };
 
     /// <summary>The same in another colour.</summary>
-    public TextStyle C(Colour colour) => this with { Colour = colour };
+    public TextStyle Coloured(Colour colour) => this with { Colour = colour };
 }

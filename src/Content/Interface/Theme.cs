@@ -3,7 +3,7 @@ namespace Zarvel.Content;
 /// <summary>
 /// The theme, "Floodlight": ink plates, white condensed letters, one slope. Volt is what you can do; blue and red are who.
 /// </summary>
-public static class T
+public static class Theme
 {
     public const float MatchMargin = 40;
     public const float MenuMargin = 56;
@@ -47,7 +47,7 @@ public static class T
     public static readonly TextStyle Mega = new(Face.Display, 132, Hi) { Capitals = true, LineHeight = 1 };
     public static readonly TextStyle Score = new(Face.Display, 64, Hi) { LineHeight = 1 };
     public static readonly TextStyle H1 = new(Face.Display, 48, Hi) { Capitals = true, LineHeight = 1.15f };
-    public static readonly TextStyle H2 = H1.S(34);
+    public static readonly TextStyle H2 = H1.Sized(34);
     public static readonly TextStyle H3 = new(Face.Strong, 26, Hi) { Capitals = true, Spacing = 0.02f };
     public static readonly TextStyle Strong = new(Face.Strong, 24, Hi);
     public static readonly TextStyle Body = new(Face.Body, 24, Mid) { LineHeight = 1.35f };
@@ -84,7 +84,7 @@ public static class T
         Pressed = Plate(Volt2, Colour.Hex(0xE39B00)),
         Disabled = Plate(Ink7, Ink7).Edge(Ink6, 1.5f),
         Selected = Plate(Hi, Colour.Hex(0xE9EEFA)),
-        Text = H2.C(Ink9),
+        Text = H2.Coloured(Ink9),
         DisabledInk = Off,
         PressedScale = 0.96f,
     };
@@ -96,7 +96,7 @@ public static class T
         Pressed = Plate(Ink8, Ink8).Edge(Volt, 2.5f),
         Disabled = Plate(Ink8.WithAlpha(0.8f), Ink8.WithAlpha(0.8f)).Edge(Ink7, 1.5f),
         Selected = Plate(Hi, Colour.Hex(0xDFE7F8)),
-        Text = H3.S(24),
+        Text = H3.Sized(24),
         IconColour = Volt,
         DisabledInk = Off,
         SelectedInk = Ink9,
@@ -109,7 +109,7 @@ public static class T
         Pressed = Plate(Ink9, Ink9),
         Disabled = Plate(Ink8.WithAlpha(0.5f), Ink8.WithAlpha(0.5f)),
         Selected = Plate(Hi, Colour.Hex(0xDFE7F8)),
-        Text = H3.S(22).C(Mid),
+        Text = H3.Sized(22).Coloured(Mid),
         DisabledInk = Off,
         SelectedInk = Ink9,
     };
