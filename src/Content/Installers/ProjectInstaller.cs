@@ -138,6 +138,9 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<LeagueRewardProvider>();
         Context.Bind<LeagueCycleTracker>();
         Context.Bind<TournamentActivityTracker>();
+        Context.Bind<TicketDataProvider>();
+        Context.Bind<LocalTicketProvider>().WithInterfaces();
+        Context.Bind<TicketController>().WithInterfaces();
     }
 
     void InstallAds()
@@ -163,5 +166,6 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<FirstTimeUserExperienceSO>();
         Context.BindValues<LeagueGameSettingsListSO>();
         Context.BindValues<TournamentGameSettingsListSO>();
+        Context.BindValues<TicketSettings>();
     }
 }
