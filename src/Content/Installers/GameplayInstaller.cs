@@ -94,6 +94,7 @@ public sealed class GameplayInstaller : Installer
     {
         Context.Bind<ScenePointerLock>().WithInterfaces().AtStart();
         Context.Bind<CoinsReporter>().WithInterfaces().AtStart();
+        Context.Bind<GamePlayItemStateController>();
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
         Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();

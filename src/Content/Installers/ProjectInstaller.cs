@@ -19,6 +19,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<MatchData>();
         Context.Bind<WeaponLevelDataService>();
         Context.Bind<UserDataService>();
+        Context.Bind<PerkUnlockManager>();
         Context.Bind<UserRepresentation>().To(UserRepresentation.Instance);
         Context.Bind<UserRankUpTracker>();
         Context.Bind<UserRankHistoryDataProvider>();
@@ -163,6 +164,7 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<GrenadeListSO>();
         Context.BindValues<StandaloneDesktopInputMapSO>();
         Context.BindValues<PerkManagerSO>();
+        Context.BindValues<ItemUnlockSettingsSO>();
         Context.BindValues<FirstTimeUserExperienceSO>();
         Context.BindValues<LeagueGameSettingsListSO>();
         Context.BindValues<TournamentGameSettingsListSO>();
