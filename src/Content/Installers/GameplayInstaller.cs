@@ -99,6 +99,7 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<HeroTimesUsedTracker>().WithInterfaces().AtStart();
+        Context.Bind<WeaponGamePlayExperienceTracker>().ToNewObject().AtStart();
         Context.Bind<TimeScaleController>().WithInterfaces();
         Context.Bind<TeamViewController>().ToNewObject().AtStart();
     }

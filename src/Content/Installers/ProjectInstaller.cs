@@ -7,16 +7,17 @@ public sealed class ProjectInstaller : Installer
     {
         InstallProfile();
         InstallHeroes();
+        InstallArmory();
         InstallClient();
         InstallSettingsAsset();
     }
 
     void InstallProfile()
     {
-        Context.Bind<ArmoryUserProgressManager>();
         Context.Bind<FakeUserGenerator.Nicknames>().To(Values.Get<FakeUserGenerator.Nicknames>(nameof(FakeUserGenerator)));
         Context.Bind<FakeUserGenerator>();
         Context.Bind<MatchData>();
+        Context.BindValues<WeaponLevelSettings>();
         Context.Bind<WeaponLevelDataService>();
         Context.Bind<UserDataService>();
         Context.Bind<PerkUnlockManager>();
@@ -40,6 +41,19 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<HeroDetailsRequest>();
         Context.Bind<CharacterSpawner>();
         Context.Bind<FameTimelineManager>();
+    }
+
+    void InstallArmory()
+    {
+        Context.BindValues<ArmorySettings>();
+        Context.BindValues<BluePrintsBehaviour>();
+        Context.Bind<WeaponUnlockManager>();
+        Context.Bind<ArmoryUserDataManager>().WithInterfaces().AtStart();
+        Context.Bind<ArmoryUserProgressManager>().WithInterfaces();
+        Context.Bind<BluePrintDataProvider>();
+        Context.Bind<BluePrintTracker>().WithInterfaces();
+        Context.Bind<FameBluePrintSource>().WithInterfaces();
+        Context.Bind<WeaponUpgradeSystem>().WithInterfaces();
     }
 
     void InstallClient()

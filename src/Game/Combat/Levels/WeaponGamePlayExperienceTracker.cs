@@ -1,0 +1,40 @@
+namespace Zarvel.Game.Combat;
+
+/// <summary>Counts the local player's kills by weapon, and turns the new ones into experience at the end of each round.</summary>
+public sealed class WeaponGamePlayExperienceTracker : BusComponent
+{
+    readonly Dictionary<WeaponIdentifier, int> _weaponKill = [];
+    readonly Dictionary<WeaponIdentifier, int> _weaponKillReported = [];
+    [Inject] WeaponUpgradeSystem _weaponUpgradeSystem = null!;
+    [Inject] WeaponLevelDataService _weaponLevels = null!;
+
+    static PlayerRuntimeIdentity? RuntimeIdentity => LocalPlayerTeamController.LocalController?.Identity;
+
+    [Subscribe]
+    public void OnPlayerKilled(PlayerKilledEvent e)
+    {
+        if (RuntimeIdentity is not { MappedNetId: var self } || e.VictimNetId == self || e.KillerNetId != self)
+            return;
+        if (e.DamageWeaponId.WeaponType == WeaponUpgradeWeaponType.None)
+            return;
+
+        var kills = _weaponKill[e.DamageWeaponId] = _weaponKill.GetValueOrDefault(e.DamageWeaponId) + 1;
+        Log.Info($"<color=red> WeaponGamePlayExperienceTracker </color> -> Kills {kills} ");
+    }
+
+    [Subscribe]
+    public void OnRoundEnded(RoundEndedEvent e) => ReportKills();
+
+    public void ReportKills()
+    {
+        foreach (var (id, count) in _weaponKill)
+        {
+            var fresh = count - _weaponKillReported.GetValueOrDefault(id);
+            _weaponKillReported[id] = count;
+
+            // A hero brings grenades and mines that the player need not own. Those have no level to gain, and that is no error.
+            if (fresh != 0 && _weaponLevels.DoesLevelExists(id))
+                _weaponUpgradeSystem.TryToAddKillsExperience(id, fresh);
+        }
+    }
+}
