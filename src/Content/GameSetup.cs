@@ -48,6 +48,7 @@ public static class GameSetup
         MenuScene.Register();
         NetworkTemplates.Register();
         PreviewRooms.Register();
+        Prizes.Register();
         Screens.Register();
         MatchHud.Register();
         WeaponTemplates.Register();

@@ -93,6 +93,7 @@ public sealed class GameplayInstaller : Installer
     void InstallClient()
     {
         Context.Bind<ScenePointerLock>().WithInterfaces().AtStart();
+        Context.Bind<ResetMatchMissionsProgressAtStart>().WithInterfaces().AtStart();
         Context.Bind<CoinsReporter>().WithInterfaces().AtStart();
         Context.Bind<GamePlayItemStateController>();
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();

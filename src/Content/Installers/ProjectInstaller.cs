@@ -40,7 +40,6 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<HeroModelProvider>();
         Context.Bind<HeroDetailsRequest>();
         Context.Bind<CharacterSpawner>();
-        Context.Bind<FameTimelineManager>();
     }
 
     void InstallArmory()
@@ -62,6 +61,7 @@ public sealed class ProjectInstaller : Installer
         InstallScreens();
         Context.Bind<GlobalAudioManager>().ToTemplate(GameSounds.MenuMusic).AtStart();
         InstallStatistics();
+        Context.InstallRewards();
         InstallNetwork();
         InstallOutsideServices();
         if (ApplicationStartMode.Mode == ApplicationStartMode.StartMode.Offline)
@@ -148,8 +148,6 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<LocalLeagueGenerator>();
         Context.Bind<LocalBotProfileManager>().WithInterfaces();
         Context.Bind<StatisticsSimulation>();
-        Context.Bind<LootBoxManager>();
-        Context.Bind<LeagueLootBoxCreator>();
         Context.Bind<LeagueRewardProvider>();
         Context.Bind<LeagueCycleTracker>();
         Context.Bind<TournamentActivityTracker>();

@@ -3,8 +3,11 @@ namespace Zarvel.Content;
 /// <summary>The pictures of the interface that are taken from the models: hero cards, skins, avatars and the guns' icons.</summary>
 public static class Portraits
 {
+    /// <summary>Before the name of a prop or gun: its picture in colour, seen from the front and a little from above.</summary>
+    public const string ThingFolder = "Things/";
+
     const int CardWidth = 300, CardHeight = 400, SkinWidth = 192, SkinHeight = 256, AvatarSide = 192;
-    const int GunWidth = 300, GunHeight = 110;
+    const int GunWidth = 300, GunHeight = 110, ThingSide = 256;
 
     /// <summary>All guns are shown at one scale, unless they would not fit.</summary>
     const float GunPixelsPerUnit = 300;
@@ -28,7 +31,16 @@ public static class Portraits
 
         foreach (var gun in Values.Get<WeaponsListSO>().Weapons)
             Resources.Add($"Weapons/{gun.Model}", () => Icon(gun.Model));
+        foreach (var thing in ShapeLibrary.ThingNames)
+            Resources.Add(ThingFolder + thing, () => Thing(thing));
     }
+
+    /// <summary>A slowly turning model inside a screen, in the light of the portraits; <c>Show</c> gives it one.</summary>
+    public static ModelView Live(string name, At at, int pixels = 512) => new ModelView(name, pixels, at) { DegreesASecond = 24 }
+        .With(view => view.Portrait = view.Portrait with { Lighting = Studio });
+
+    static Portrait Thing(string name) =>
+        new(ThingSide, ThingSide, () => Scenes.Active.Add(Models.Thing(name, Detail.Close)), FromTheFront) { Lighting = Studio };
 
     static Portrait Icon(string gun) => new(GunWidth, GunHeight, () => Scenes.Active.Add(Models.Gun(gun)), FromTheSide) { AsIcon = true };
 
@@ -73,10 +85,20 @@ public static class Portraits
     static (Pose, float) FromTheSide(SceneObject gun)
     {
         const float Distance = 20, Margin = 1.04f;
-        var bounds = gun.GetAll<Renderer>(In.Children).Select(renderer => renderer.Bounds).Aggregate((all, one) => all.Including(one));
+        var bounds = BoundsOf(gun);
         var height = MathF.Max(GunHeight / GunPixelsPerUnit, Margin * MathF.Max(bounds.Size.Y, bounds.Size.Z * GunHeight / GunWidth));
         return (Facing(bounds.Centre, Distance, yaw: 90, pitch: 0), float.RadiansToDegrees(height / Distance));
     }
+
+    static (Pose, float) FromTheFront(SceneObject thing)
+    {
+        const float Fov = 20;
+        var bounds = BoundsOf(thing);
+        return (Facing(bounds.Centre, 0.46f * bounds.Size.Length() / float.TanPi(Fov / 360), yaw: 25, pitch: 16), Fov);
+    }
+
+    static Box BoundsOf(SceneObject model) =>
+        model.GetAll<Renderer>(In.Children).Select(renderer => renderer.Bounds).Aggregate((all, one) => all.Including(one));
 
     /// <summary>A camera that looks at a point from in front, so many degrees round to the model's right and from above.</summary>
     static Pose Facing(Vector3 point, float distance, float yaw, float pitch)

@@ -49,6 +49,7 @@ public static class MatchScene
         scene.Add(YardFixtures.Create(arena));
         scene.Add(OpeningFlight.Create());
         scene.Add(GameSounds.Stadium());
+        scene.Add(new GameplayMissionsReporter());
         var end = scene.Add(MatchEnd.Create());
         scene.Add(MatchHud.Create(end.Need<ClientGameEndSequence>()));
     }

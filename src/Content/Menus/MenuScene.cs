@@ -35,5 +35,5 @@ public static class MenuScene
         return fade;
     }
 
-    sealed record WelcomeGift(string LootBox);
+    sealed record WelcomeGift(LootBoxSO LootBox);
 }

@@ -5,13 +5,14 @@ namespace Zarvel.Desktop;
 /// <summary>Photographs heroes and guns when the interface first asks for them, and keeps the pictures in one texture.</summary>
 sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 {
-    const int Side = 3072;
+    const int Side = 4096;
     const int Mipmaps = 3;
 
     /// <summary>Keeps neighbours apart in the smallest mipmap.</summary>
     const int Gap = 1 << Mipmaps;
 
     readonly Dictionary<string, PictureCell?> _cells = [];
+    readonly Dictionary<string, RenderTarget> _liveStudios = [];
     readonly List<Shelf> _shelves = [];
     readonly ModelPainter _models = new(gpu);
     readonly Shot _shot = new();
@@ -28,29 +29,68 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         return known is not null;
     }
 
-    public void Dispose() => _atlas?.Dispose();
+    /// <summary>Photographs the living models that screens show, each into the cell that its view's name has.</summary>
+    public void Retake()
+    {
+        foreach (var view in Scenes.Live<ModelView>())
+        {
+            var (name, portrait) = (view.Sprite!.Name, view.Portrait);
+            if (!_cells.TryGetValue(name, out var known))
+                _cells[name] = known = Reserve(name, portrait);
+            if (known is not { } cell)
+                continue;
+
+            if (!_liveStudios.TryGetValue(name, out var studio))
+                _liveStudios[name] = studio = NewStudio(portrait);
+            Photograph(portrait, view.Stage, studio);
+            Store(studio, portrait, cell);
+        }
+    }
+
+    public void Dispose()
+    {
+        _atlas?.Dispose();
+        foreach (var studio in _liveStudios.Values)
+            studio.Dispose();
+    }
 
     PictureCell? Add(string name, Portrait portrait)
     {
-        var (width, height) = (Padded(portrait.Width), Padded(portrait.Height));
-        if (FindRoom(width, height) is not var (left, bottom))
+        if (Reserve(name, portrait) is not { } cell)
+            return null;
+
+        using var studio = NewStudio(portrait);
+        var model = portrait.Model();
+        Photograph(portrait, model, studio);
+        model.Destroy();
+        Store(studio, portrait, cell);
+        return cell;
+    }
+
+    PictureCell? Reserve(string name, Portrait portrait)
+    {
+        if (FindRoom(Padded(portrait.Width), Padded(portrait.Height)) is not var (left, bottom))
         {
             Log.Error($"The picture atlas has no room left for \"{name}\". Make the portraits smaller.");
             return null;
         }
 
         _atlas ??= NewAtlas();
-        using var studio = RenderTarget.Deep(portrait.Width, portrait.Height, samples: 4);
-        Photograph(portrait, studio);
-        studio.CopyTo(_atlas, left, bottom);
-        _atlas.Shrink(left, bottom, width, height, Mipmaps);
         var corners = new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height);
         return new(corners / Side, (float)portrait.Width / portrait.Height);
     }
 
-    void Photograph(Portrait portrait, RenderTarget studio)
+    void Store(RenderTarget studio, Portrait portrait, PictureCell cell)
     {
-        var model = portrait.Model();
+        var (left, bottom) = (Maths.RoundToInt(cell.Uv.X * Side), Maths.RoundToInt(cell.Uv.Y * Side));
+        studio.CopyTo(_atlas!, left, bottom);
+        _atlas!.Shrink(left, bottom, Padded(portrait.Width), Padded(portrait.Height), Mipmaps);
+    }
+
+    static RenderTarget NewStudio(Portrait portrait) => RenderTarget.Deep(portrait.Width, portrait.Height, samples: 4);
+
+    void Photograph(Portrait portrait, SceneObject model, RenderTarget studio)
+    {
         var (eye, fov) = portrait.Eye(model);
         _shot.View = new(eye, studio.Size / studio.Height * float.TanPi(fov / 360), studio.Size, near: 0.1f, far: 50);
         _shot.Frame = new(_shot.View, new Daylight(portrait.Lighting, eye.Rotation), seconds: 0);
@@ -68,7 +108,6 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
             _models.PaintWhite(_shot);
         else
             _models.PaintSolids(_shot);
-        model.Destroy();
     }
 
     static Model Posed(Renderer renderer)

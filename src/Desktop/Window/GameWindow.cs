@@ -105,6 +105,7 @@ public sealed class GameWindow : IDisposable
         _motion.Record();
         _motion.Share = share;
         Raylib.BeginDrawing();
+        _pictures.Retake();
         _interface.Prepare();
         _scene.Paint(Screen.Size, _levels[QualityName]);
         _interface.Draw(_markShift);

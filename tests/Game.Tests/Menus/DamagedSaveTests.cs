@@ -63,6 +63,7 @@ public sealed class DamagedSaveTests
     static void ReadWhatTheMenuDoesNot(TestProgram game)
     {
         _ = game.Get<LeagueCycleTracker>().Data;
+        _ = game.Get<LootBoxManager>().LootBoxes;
         SettingsManager.LoadSettings();
     }
 

@@ -5,7 +5,7 @@ public sealed class AppVersionTransitionRewards : Component
 {
     const string AppVersionTransitionRewardsAddedSaveKey = "AppVersionTransitionRewardsAdded";
 
-    public required string _lootBox;
+    public required LootBoxSO _lootBox;
 
     [Inject] IMatchHistory _matchHistory = null!;
     [Inject] LootBoxManager _lootBoxManager = null!;
@@ -21,6 +21,6 @@ public sealed class AppVersionTransitionRewards : Component
             return;
 
         Log.Info("LootBox added for user transitioning from older app version");
-        _lootBoxManager.AddLootBox(_lootBox);
+        _lootBoxManager.AddLootBox(_lootBox.LootBoxData);
     }
 }

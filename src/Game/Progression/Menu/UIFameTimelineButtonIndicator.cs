@@ -20,5 +20,5 @@ public sealed class UIFameTimelineButtonIndicator : UIButtonIndicator
         _statistics.OnStatsUpdatedEvent -= Refresh;
     }
 
-    void OnRewardUnlocked(int itemIndex) => Refresh();
+    void OnRewardUnlocked(int itemIndex, FameTimelineReward reward) => Refresh();
 }
