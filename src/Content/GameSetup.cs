@@ -55,6 +55,7 @@ public static class GameSetup
         StartUpScenes.Register();
         SummaryScene.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());
+        Resources.Add(InputLayoutSaveSystem.DefaultLayoutResPath, () => DataFiles.Text("input-layout.json"));
         Resources.Add("SlidersSettings", () => Values.Get<SlidersSettingsSO>());
     }
 }

@@ -60,7 +60,7 @@ public static class FighterTemplates
                 MaxYLocalPosition = view.MaxYLocalPosition,
                 MaxXLocalRotation = view.MaxXLocalRotation,
             },
-            new SpectatorInput { Flies = spectator is not Game.Player.LocalSpectator },
+            new SpectatorInput(),
             new SpectatorMovementController { Speed = Values.Named<float>("speed", nameof(SpectatorMovementController)) },
             new SpectatorPlayerTracker { WallMask = Values.Named<LayerMask>("WallMask", nameof(TPPSubCameraController)) },
         };

@@ -51,6 +51,7 @@ static class HudNotices
 
     public static Widget Watching() => MatchHud.Group(
         "Watching",
+        TouchAreas.ForSpectator(),
         Kit.Quiet(MatchHud.Texts["Spectator"]["Next"], Icons.Eye).Placed(At.Bottom(64, h: 56)).As(out var next),
         new UISpectatorHUD { nextPlayerButton = next },
         new PointerLockComponent(PointerLockComponent.Mode.Unlock));

@@ -15,7 +15,7 @@ public static class MatchHud
         var marks = HudMarks.Create();
         var score = HudScore.Create();
         var fighter = Group("Fighter", Shade(), HudVitals.Create(), HudWeapons.Create(), InputPanels.Create(), HudHits.Create());
-        fighter.Add(MatchMenu.Hint());
+        fighter.Add([MatchMenu.Hint(), OnScreenButtons.Create(), InventoryWheel.Create()]);
         var respawn = HudNotices.Respawn();
         var watching = HudNotices.Watching();
         var rules = HudNotices.Rules();

@@ -7,18 +7,17 @@ public static class InputPanels
 
     public static Widget Create() => new Widget(At.Fill())
     {
-        Shooting(out var shooting),
-        Grenade(out var grenade),
+        TouchAreas.ForFighter(out var aimArea),
+        Shooting(aimArea, out var shooting),
+        Grenade(aimArea, out var grenade),
         new Widget(At.Fill()) { new UIBlindShootInput().As(out var blind) }.Named("Blind Shoot Input"),
-        new Widget { new UIVirtualJoystick().As(out var joystick), new MovementInput { _joystick = joystick } }.Named("Movement Input"),
 
         // Last, so that the grenade panel has been created, and listens, when this hides it.
         new Widget { new UIInputsContainer { _shootingInput = shooting, _grenadeInput = grenade, _blindShootInput = blind } },
     }.Named("Input Panels");
 
-    static Widget Shooting(out UIShootingInputPanel panel) => new Widget(At.Fill())
+    static Widget Shooting(Widget touchArea, out UIShootingInputPanel panel) => new Widget(At.Fill())
     {
-        TouchArea().As(out var touchArea),
         new Widget(At.Centre(0, 0))
         {
             new Widget(At.Centre(0, 0))
@@ -41,9 +40,8 @@ public static class InputPanels
         },
     }.Named("Shooting Input");
 
-    static Widget Grenade(out UIGrenadeInputPanel panel) => new Widget(At.Fill())
+    static Widget Grenade(Widget touchArea, out UIGrenadeInputPanel panel) => new Widget(At.Fill())
     {
-        TouchArea().As(out var touchArea),
         new Widget(At.Centre(0, 0))
         {
             Mark(Icons.CrosshairGrenade, 48).As(out var image),
@@ -59,9 +57,6 @@ public static class InputPanels
             _dragIndicator = indicator,
         }.As(out panel),
     }.Named("Grenade Input");
-
-    // The right half: the other thumb runs.
-    static Widget TouchArea() => new Widget(At.Fill() with { AnchorMin = new Vector2(0.5f, 0) }) { RayTarget = true }.Named("Touch Area");
 
     static Widget ReloadRing(out UICrosshairReloadProgress progress) => new Widget(At.Centre(0, 0))
     {

@@ -33,10 +33,11 @@ public static class MatchMenu
     };
 
     /// <summary>Tells a newcomer, in a corner of the HUD, that there is such a menu.</summary>
-    public static Widget Hint() => new Row(10, At.TopLeft(Theme.MatchMargin, 24))
+    public static Widget Hint() => new Row(at: At.TopLeft(Theme.MatchMargin, 24))
     {
-        Kit.KeyCap(BackKey),
-        new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), Texts["Hint"]),
+        new Row(10) { Kit.KeyCap(BackKey), new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), Texts["Hint"]) }.OnlyForKeys(),
+        new UISwipeDetectionButton(Theme.QuietButton with { IconColour = Theme.Hi }, icon: Icons.List, at: At.Sized(84, 72))
+            .Named("Menu").Holding(new UIMatchMenuButton()).OnlyForFingers(),
     };
 
     static Row Line(KeyHelp help) => new(16)

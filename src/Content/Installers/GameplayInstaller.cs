@@ -41,6 +41,7 @@ public sealed class GameplayInstaller : Installer
         Context.BindValues<VitalsSettingsSO>();
         Context.BindValues<HealthToColorMapSO>();
         Context.BindValues<BlindShootSettingsSO>();
+        Context.BindValues<AutoFireAtEnemySettingsSO>();
         Context.BindValues<InventoryWheelSettingsSO>();
         Context.BindValues<PlayerVisibilityComponentSO>();
         Context.BindValues<CrosshairSettingsSO>();
@@ -85,6 +86,9 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<UIShootingInputPanelCrosshairController>().ToScene();
         Context.Bind<UIBlindShootInput>().ToScene();
         Context.Bind<UIGrenadeInputPanel>().ToScene();
+        Context.Bind<UIInventoryWheel>().ToScene();
+        Context.Bind<UIReloadWeaponInputPanel>().ToScene();
+        Context.Bind<UIClassicNavigation>().ToScene();
         Context.Bind<UICrosshairTracker>().ToScene();
         Context.Bind<CanvasManager>().ToScene();
         Context.Bind<GameStartSequence>().ToScene();
@@ -92,6 +96,9 @@ public sealed class GameplayInstaller : Installer
 
     void InstallClient()
     {
+        Context.Bind<AimAssistTargetTracker>().ToNewObject();
+        Context.Bind<AimAssist>().ToNewObject().AtStart();
+        Context.Bind<AimAssistDebugDrawer>().ToNewObject().AtStart();
         Context.Bind<ScenePointerLock>().WithInterfaces().AtStart();
         Context.Bind<ResetMatchMissionsProgressAtStart>().WithInterfaces().AtStart();
         Context.Bind<CoinsReporter>().WithInterfaces().AtStart();

@@ -81,6 +81,7 @@ public sealed class ProjectInstaller : Installer
     void InstallScreens()
     {
         Context.Bind<IPhysicalInput>().To<StandaloneDesktopInput>();
+        Context.Bind<InputLayoutSaveSystem>();
         Context.Bind<ActivityManagerProxy>();
         Context.Bind<UIToastMessage>().ToTemplate(Toast.Template);
         Context.Bind<UILoadingScreen>().ToTemplate(Curtains.Loading);

@@ -15,21 +15,22 @@ public static class Ballistics
         weapon.PatternData is { Recoil.Length: > 0 } pattern ? pattern.Recoil : SinglePellet;
 
     /// <summary>The damage of the table at a distance; beyond its last entry there is none.</summary>
-    public static float CalculateDamageBasedOnDistance(float distance, DamagePerRange table, bool linear)
+    public static float CalculateDamageBasedOnDistance(float distance, DamagePerRange table, bool linear) =>
+        linear ? CalculateDamageBasedOnDistanceLinear(distance, table) : CalculateDamageBasedOnDistanceStatic(distance, table);
+
+    /// <summary>The damage of the first entry that reaches the distance.</summary>
+    public static float CalculateDamageBasedOnDistanceStatic(float distance, DamagePerRange table) =>
+        FirstReaching(distance, table) is var i and >= 0 ? table.Data[i].Damage : 0;
+
+    /// <summary>The damage between that entry's and the one's before it.</summary>
+    public static float CalculateDamageBasedOnDistanceLinear(float distance, DamagePerRange table)
     {
-        for (var i = 0; i < table.Data.Length; i++)
-        {
-            var far = table.Data[i];
-            if (far.Distance < distance)
-                continue;
-            if (!linear || i == 0)
-                return far.Damage;
+        var i = FirstReaching(distance, table);
+        if (i <= 0)
+            return CalculateDamageBasedOnDistanceStatic(distance, table);
 
-            var near = table.Data[i - 1];
-            return float.Lerp(near.Damage, far.Damage, (distance - near.Distance) / (far.Distance - near.Distance));
-        }
-
-        return 0;
+        var (near, far) = (table.Data[i - 1], table.Data[i]);
+        return float.Lerp(near.Damage, far.Damage, (distance - near.Distance) / (far.Distance - near.Distance));
     }
 
     /// <summary>Turns a direction by the recoil of a shot of a series and by a pellet's offset. Blind fire does not climb.</summary>
@@ -46,5 +47,16 @@ public static class Ballistics
         var right = Vector3.Cross(Vector3.Up, direction);
         var up = Vector3.Cross(direction, right);
         return (direction * recoilTargetDistance + right * offset.X + up * offset.Y).Normalized;
+    }
+
+    static int FirstReaching(float distance, DamagePerRange table)
+    {
+        for (var i = 0; i < table.Data.Length; i++)
+        {
+            if (table.Data[i].Distance >= distance)
+                return i;
+        }
+
+        return -1;
     }
 }

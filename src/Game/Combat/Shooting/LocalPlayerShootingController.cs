@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>A person's aim on his own client: turns the camera, and sends each shot from it through the crosshair.</summary>
-public sealed class LocalPlayerShootingController : PlayerShootingController, ILateStep
+public sealed partial class LocalPlayerShootingController : PlayerShootingController, ILateStep
 {
     public required LayerMask _ignoreSelfShootRaycastMask;
 
@@ -10,24 +10,19 @@ public sealed class LocalPlayerShootingController : PlayerShootingController, IL
 
     [Inject] BlindShootSettingsSO _blindShootSettings = null!;
     [Inject] InputSettingsSO _inputSettings = null!;
-    [Inject] AimAssist? _aimAssist = null;
+    [Inject] AimAssist _aimAssist = null!;
     [Inject("MainCamera")] Camera _camera = null!;
 
     readonly List<Vector3> _raysOfThisFrame = [];
 
     public bool IsAiming { get; private set; }
 
-    /// <summary>Not built yet: the probe for enemies under the crosshair, which only touch controls need. It finds none.</summary>
-    public bool CrosshairOnEnemy => false;
-
-    /// <summary>Not built yet: whether the crosshair has rested on an enemy for long enough to fire by itself.</summary>
-    public bool AutoFireAtEnemy => false;
-
     bool Dead => Stance.CurrentStance.Has(PlayerStance.Stance.Dead);
 
     protected override void OnStartAuthority()
     {
-        _aimAssist?.Initialize(Vitals.TeamController, _camera);
+        _aimAssist.Initialize(Vitals.TeamController, _camera);
+        WeaponController.WeaponFiredEvent += OnWeaponFired;
         Register(this);
     }
 
@@ -41,7 +36,7 @@ public sealed class LocalPlayerShootingController : PlayerShootingController, IL
 
         IsAiming = e.WeaponReady;
         var yaw = _inputSettings.YawDegrees(e.CrosshairMoveDelta.X);
-        if (_aimAssist is { IsActive: true })
+        if (_aimAssist.IsActive)
             yaw = _aimAssist.Assist(Time.RealDelta, new Vector2(yaw, 0)).X;
         _cameraContainer.LocalAngles += new Vector3(0, yaw, 0);
     }

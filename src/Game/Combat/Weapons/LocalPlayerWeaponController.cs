@@ -25,7 +25,10 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
     public bool AimingFingerDown { get; private set; }
 
     bool BlindShooting => _localPlayerShootingController.BlindShooting;
-    bool AutoFireAtEnemy => _localPlayerShootingController.AutoFireAtEnemy;
+    bool AutoFireAtEnemy => _localPlayerShootingController.AutoFireOnEnemyEnabled;
+
+    // The mouse always aims through the middle, also when the window has changed its size since its last move.
+    Vector2 AimPosition => _aimPosition is { } position && !NavigationManager.IsPhysical ? position : Screen.Size / 2;
 
     protected override void OnStartAuthority()
     {
@@ -159,10 +162,10 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
         }
     }
 
-    // A resting finger fires a single-shot weapon only at an enemy; a mouse button needs no such help.
+    // A resting finger fires a single-shot weapon only at an enemy, or blind; a mouse button needs no such help.
     bool TouchMayFire(Weapon weapon, bool autoFire)
     {
-        if (weapon.UsingFullAutoFireMode)
+        if (weapon.UsingFullAutoFireMode || BlindShooting)
             return true;
         if (autoFire)
             return _staticBurstShooting || AutoFireAtEnemy;
@@ -172,7 +175,7 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
     void OnWeaponFired()
     {
         var weapon = CurrentWeapon!;
-        Post(new ShootEvent(_aimPosition ?? Screen.Size / 2, weapon.AimSize, weapon.Settings, GetBulletExitPosition()));
+        Post(new ShootEvent(AimPosition, weapon.AimSize, weapon.Settings, GetBulletExitPosition()));
         if (weapon.Bullets == 0 && _autoReloadEnabled)
             StartReload();
     }

@@ -1,10 +1,13 @@
 namespace Zarvel.Game.Input;
 
-/// <summary>Makes the crosshair swell with each shot and settle again.</summary>
+/// <summary>Makes the crosshair swell with each shot and swing back to rest.</summary>
 public sealed class UICrosshairTweenScale : Component, ILateStep
 {
+    const int Vibrations = 10;
+
     public float _duration = 0.1f;
     public float _punch = 0.5f;
+    public Ease _ease = Ease.OutSine;
 
     // Counted by hand: a tween for every pellet of every shot would be garbage.
     float _secondsLeft;
@@ -18,8 +21,11 @@ public sealed class UICrosshairTweenScale : Component, ILateStep
 
     public void LateStep()
     {
-        var share = Maths.Clamp01(_secondsLeft / _duration);
-        SceneObject.Need<Widget>().Scale = new Vector2(1 + _punch * share * share);
+        // The vibrations are those of a whole second. Out and back is the least, and each swing is weaker than the last.
+        var swings = Math.Max((int)(Vibrations * _duration), 2) - 1;
+        var passed = _ease.At(1 - Maths.Clamp01(_secondsLeft / _duration)) * swings;
+        var strength = 1 - MathF.Floor(passed) / swings;
+        SceneObject.Need<Widget>().Scale = new Vector2(1 + _punch * strength * float.SinPi(passed));
         _secondsLeft -= Time.Delta;
     }
 }

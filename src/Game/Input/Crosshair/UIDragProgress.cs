@@ -10,23 +10,15 @@ public sealed class UIDragProgress : Component
     public Curve _progressCurve = Curve.Linear;
 
     /// <summary>The fill that shows the side before the drag has begun.</summary>
-    public float _minValueShowingDirection = 0.2f;
+    public float minValueShowingDirection = 0.2f;
 
     protected override void OnCreated() => Clear();
-
-    public static FillOrigin GetLeanOrigin(int direction, bool leanFromCrouch) => direction switch
-    {
-        _ when leanFromCrouch => FillOrigin.Top,
-        > 0 => FillOrigin.Right,
-        < 0 => FillOrigin.Left,
-        0 => FillOrigin.Bottom,
-    };
 
     public void Clear() => SetProgress(0, FillOrigin.Top, addMinValueShowingDirection: false);
 
     public void SetProgress(float progress, FillOrigin origin, bool addMinValueShowingDirection)
     {
-        var fill = Maths.Lerp(addMinValueShowingDirection ? _minValueShowingDirection : 0, 1, _progressCurve.Evaluate(progress));
+        var fill = Maths.Lerp(addMinValueShowingDirection ? minValueShowingDirection : 0, 1, _progressCurve.Evaluate(progress));
         _circleFillImage.SceneObject.Active = fill > SmallestFill;
         if (fill <= SmallestFill)
             return;

@@ -39,11 +39,20 @@ public sealed partial class UIShootingInputPanelCrosshairController
     public void OnResetShotsInSerie(ResetShotsInSerieEvent e) => _recoilTransform.Position = Vector2.Zero;
 
     [Subscribe]
+    public void OnReloadStarted(ReloadStartedEvent e) => ShowReloadRing(true);
+
+    [Subscribe]
+    public void OnWeaponReloaded(WeaponReloadedEvent e)
+    {
+        if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
+            ShowReloadRing(false);
+    }
+
+    [Subscribe]
     public void OnWeaponStatus(WeaponStatusEvent e)
     {
         var reloading = e.ReloadTimeRemaining > 0;
-        _reloadProgress.SceneObject.Active = reloading;
-        _recoilTransform.Active = !reloading;
+        ShowReloadRing(reloading);
         if (reloading)
             _reloadProgress.SetProgress(1 - e.ReloadTimeRemaining / e.ReloadTime);
     }
@@ -57,6 +66,14 @@ public sealed partial class UIShootingInputPanelCrosshairController
         _crosshairImage.Colour = ColourOf(weapon);
         _startAimProgressImage.Fill = ShootingPanel.Enabled ? RingProgress() : 0;
     }
+
+    public static FillOrigin GetLeanOrigin(int direction, bool leanFromCrouch) => direction switch
+    {
+        _ when leanFromCrouch => FillOrigin.Top,
+        > 0 => FillOrigin.Right,
+        < 0 => FillOrigin.Left,
+        0 => FillOrigin.Bottom,
+    };
 
     void SetCrosshairLook(Weapon weapon)
     {
@@ -72,6 +89,8 @@ public sealed partial class UIShootingInputPanelCrosshairController
         _startAimProgressImage.Sprite = style.AutoFireProgressSprite;
         _startAimProgressImage.Size = new Vector2(style.AutoFireProgressSize);
     }
+
+    void ShowReloadRing(bool shown) => (_reloadProgress.SceneObject.Active, _recoilTransform.Active) = (shown, !shown);
 
     Colour ColourOf(Weapon weapon)
     {

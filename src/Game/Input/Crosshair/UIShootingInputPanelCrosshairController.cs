@@ -83,6 +83,8 @@ public sealed partial class UIShootingInputPanelCrosshairController : Component,
             ResetCrosshairPosition();
     }
 
+    public void OnReadyAim() => StopRetractingCrosshair(resetPosition: false);
+
     public void ResetCrosshairPosition()
     {
         Crosshair.LocalPosition = GetCrosshairStartingPosition();

@@ -5,6 +5,12 @@ public sealed class DoubleTapDetector(SceneObject? touchArea) : TapDetector(touc
 {
     public event Action<Finger>? OnDoubleTap;
 
+    public override void Destroy()
+    {
+        base.Destroy();
+        OnDoubleTap = null;
+    }
+
     protected override void OnFingerDown(Finger finger)
     {
         if (!InTime || !IsOnArea(finger))
@@ -14,12 +20,12 @@ public sealed class DoubleTapDetector(SceneObject? touchArea) : TapDetector(touc
         }
 
         OnDoubleTap?.Invoke(finger);
-        Watched = null;
+        ClearFinger();
     }
 
     protected override void OnFingerUp(Finger finger)
     {
         if (finger == Watched && !InTime)
-            Watched = null;
+            ClearFinger();
     }
 }

@@ -10,7 +10,7 @@ public abstract class FingerListener
         Controls.FingerUp += OnFingerUp;
     }
 
-    public void Destroy()
+    public virtual void Destroy()
     {
         Controls.FingerDown -= OnFingerDown;
         Controls.FingerUpdate -= OnFingerUpdate;

@@ -11,6 +11,12 @@ public sealed class FingerUpDownDetector(SceneObject touchArea) : FingerListener
     public float TimeThreshold { get; set; } = 0.1f;
     public float DistanceThreshold { get; set; } = 5;
 
+    public override void Destroy()
+    {
+        base.Destroy();
+        OnFingerUpDown = null;
+    }
+
     protected override void OnFingerUp(Finger finger) =>
         _lift = Enabled && TouchUtilities.RaycastFirst(finger.Position, touchArea) ? (finger.Position, Time.Now) : null;
 

@@ -14,10 +14,16 @@ public class TapDetector(SceneObject? touchArea, bool useRaycastFirst) : FingerL
     /// <summary>The pixels of travel that make a touch a drag.</summary>
     public float DistanceThreshold { get; set; } = 5;
 
-    protected Finger? Watched { get; set; }
+    protected Finger? Watched { get; private set; }
 
     /// <summary>Whether there is a watched touch, neither too long ago nor too brief.</summary>
     protected bool InTime => Watched != null && Time.Now - _fingerDownTime <= TimeThreshold && Watched.Age >= MinFingerDownTime;
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        OnFingerTap = null;
+    }
 
     protected override void OnFingerDown(Finger finger)
     {
@@ -32,7 +38,7 @@ public class TapDetector(SceneObject? touchArea, bool useRaycastFirst) : FingerL
     protected override void OnFingerUpdate(Finger finger)
     {
         if (finger == Watched && (_fingerMoveDistance += finger.Delta.Length()) >= DistanceThreshold)
-            Watched = null;
+            ClearFinger();
     }
 
     protected override void OnFingerUp(Finger finger)
@@ -42,8 +48,10 @@ public class TapDetector(SceneObject? touchArea, bool useRaycastFirst) : FingerL
 
         if (InTime)
             OnFingerTap?.Invoke(finger);
-        Watched = null;
+        ClearFinger();
     }
+
+    protected virtual void ClearFinger() => Watched = null;
 
     protected bool IsOnArea(Finger finger) => touchArea is null || (useRaycastFirst
         ? TouchUtilities.RaycastFirst(finger.Position, touchArea)

@@ -8,15 +8,22 @@ public sealed class SpectatorInput : SteeredComponent, IFrameStep
 
     Vector2 _stick;
 
-    /// <summary>Not for a fighter who waits for his respawn: his keys are often still held, and he must not scout.</summary>
-    public bool Flies { get; init; }
+    // A fighter who has just died often still holds his keys, which must not fly him away from whom he follows.
+    bool _keysLetGo;
 
-    bool Listening => SteeredHere && !_activityManager.HasActivity();
+    bool Listening => SteeredHere && NavigationManager.IsPhysical && !_activityManager.HasActivity();
+
+    protected override void OnDisabled()
+    {
+        _keysLetGo = false;
+        Fly(Vector2.Zero);
+    }
 
     void IFrameStep.FrameStep()
     {
-        if (Flies)
-            Fly(Listening ? new(_input.GetAxis(ActionNames.Horizontal), _input.GetAxis(ActionNames.Vertical)) : Vector2.Zero);
+        var keys = new Vector2(_input.GetAxis(ActionNames.Horizontal), _input.GetAxis(ActionNames.Vertical));
+        _keysLetGo |= keys == Vector2.Zero;
+        Fly(Listening && _keysLetGo ? keys : Vector2.Zero);
 
         // Dragging down lowers the gaze, which lifts the camera.
         if (Listening && Controls.Fingers is [{ IsDown: true } finger, ..] && finger.Delta != Vector2.Zero)

@@ -21,8 +21,8 @@ public abstract partial class UIAimInputPanelBase
     protected virtual bool CanHolster => false;
     protected SwipesDetector HolsterDetector => field ??= new SwipesDetector(OnHolsterSwipeDetected, StraightDown, detectOnFingerUp: true);
 
-    /// <summary>The speeds of aiming with what is in the hand.</summary>
-    protected abstract AimTuning Tuning { get; }
+    float AimAccelerationYClassicNavigation => _classicNavigationSettings.AimAccelerationY;
+    float AimSensitivityYClassicNavigation => _classicNavigationSettings.AimSensitivityY;
 
     protected override void OnCreated()
     {
@@ -44,7 +44,7 @@ public abstract partial class UIAimInputPanelBase
         Controls.FingerDown -= OnFingerDown;
         Controls.FingerUpdate -= OnFingerUpdate;
         Controls.FingerUp -= OnFingerUp;
-        StopAiming(clearFinger: true);
+        StopAiming(fingerUp: false, clearFinger: true);
     }
 
     protected virtual void OnFingerDown(Finger finger)
@@ -68,7 +68,7 @@ public abstract partial class UIAimInputPanelBase
 
     protected virtual void OnFingerUpdate(Finger finger)
     {
-        if (NavigationManager.IsPhysical || finger != Finger || !PanelReady() || _inventoryWheel?.BlockingAimingInput(finger) == true)
+        if (NavigationManager.IsPhysical || finger != Finger || !PanelReady() || _inventoryWheel.BlockingAimingInput(finger))
             return;
 
         if (!ShootButtonActive && !_playerStanceInformer.ChangingWeapon())
@@ -86,23 +86,35 @@ public abstract partial class UIAimInputPanelBase
     protected virtual void OnFingerUp(Finger finger)
     {
         if (finger == Finger)
-            StopAiming(clearFinger: true);
+            StopAiming(fingerUp: true, clearFinger: true);
     }
 
-    /// <summary>Follows the drag that raises the weapon.</summary>
-    protected abstract void ReadyWeapon(Finger finger);
+    /// <summary>Follows the drag that raises the weapon; here only its upward moves count.</summary>
+    protected virtual void ReadyWeapon(Finger finger)
+    {
+        if (finger.Delta.Y > 0 && (AimReadyDragDistance += VerticalDrag(finger)) >= DragDistanceToStartAimPx())
+            ReadyAim();
+    }
 
     protected abstract Curve XMultiplierOverDistanceCurve();
 
-    protected virtual void OnHolsterSwipeDetected() => StopAiming(clearFinger: false);
+    protected virtual void OnHolsterSwipeDetected() => StopAiming(fingerUp: false, clearFinger: false);
 
     protected virtual bool CanMoveCrosshair() => false;
 
     protected virtual void ApplyCrosshairPosition(Vector2 position) => CrosshairTransform.LocalPosition = position;
 
-    protected virtual float AimSensitivityX() => Tuning.AimSensitivityX;
+    protected abstract float AimSensitivityX();
 
-    protected virtual float AimSensitivityY() => Tuning.AimSensitivityY;
+    protected abstract float AimSensitivityY();
+
+    protected abstract float AimAccelerationX();
+
+    protected abstract float AimAccelerationY();
+
+    protected abstract float StandbySensitivityX();
+
+    protected abstract float StandbyAccelerationX();
 
     protected virtual float AimMovementYMultiplier(float yDelta) => 1;
 
@@ -138,16 +150,16 @@ public abstract partial class UIAimInputPanelBase
     float HorizontalMove(float dx)
     {
         _distanceInDirectionX.Add(dx);
-        var acceleration = AimReady ? Tuning.AimAccelerationX : Tuning.StandbyAccelerationX;
-        var sensitivity = AimReady ? AimSensitivityX() : Tuning.StandbyAimSensitivityX;
+        var acceleration = AimReady ? AimAccelerationX() : StandbyAccelerationX();
+        var sensitivity = AimReady ? AimSensitivityX() : StandbySensitivityX();
         var x = sensitivity * InputUtils.Accelerate(dx, Time.Delta, acceleration, _inputSettings.AccelerationCurveX);
         return Option(DebugOption.DistanceMultiplierCurve)
             ? InputUtils.ApplyDistanceModifier(x, _distanceInDirectionX.Distance, XMultiplierOverDistanceCurve())
             : x;
     }
 
-    float ClassicVerticalMove(float dy) => _classicNavigationSettings.AimSensitivityY
-        * InputUtils.Accelerate(dy, Time.Delta, _classicNavigationSettings.AimAccelerationY, _inputSettings.AccelerationCurveY);
+    float ClassicVerticalMove(float dy) => AimSensitivityYClassicNavigation
+        * InputUtils.Accelerate(dy, Time.Delta, AimAccelerationYClassicNavigation, _inputSettings.AccelerationCurveY);
 
     float MoveCrosshair(float dy)
     {
@@ -163,7 +175,7 @@ public abstract partial class UIAimInputPanelBase
     {
         if (_draggedEnoughToMoveCrosshairY)
         {
-            var move = InputUtils.Accelerate(dy, Time.Delta, Tuning.AimAccelerationY, _inputSettings.AccelerationCurveY);
+            var move = InputUtils.Accelerate(dy, Time.Delta, AimAccelerationY(), _inputSettings.AccelerationCurveY);
             return move * AimSensitivityY() * AimMovementYMultiplier(dy);
         }
 

@@ -8,7 +8,7 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
     [Inject] protected DebugOptionsManager _debugOptionsManager = null!;
     [Inject] protected PlayerStanceInformer _playerStanceInformer = null!;
     [Inject] protected InputSettingsSO _inputSettings = null!;
-    [Inject] protected UIInventoryWheel? _inventoryWheel = null;
+    [Inject] protected UIInventoryWheel _inventoryWheel = null!;
 
     float _aimReadyDragTimer;
     bool _dead;
@@ -43,11 +43,10 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
     }
 
     [Subscribe]
-    public void OnLocalPlayerKilled(LocalPlayerKilledEvent e)
+    public virtual void OnLocalPlayerKilled(LocalPlayerKilledEvent e)
     {
         _dead = true;
-        StopAiming(clearFinger: true);
-        OnKilled();
+        StopAiming(fingerUp: false, clearFinger: true);
     }
 
     [Subscribe]
@@ -57,14 +56,14 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
     public void OnSlideStarted(SlideStartedEvent e)
     {
         if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
-            StopAiming(clearFinger: false);
+            StopAiming(fingerUp: false, clearFinger: false);
     }
 
     [Subscribe]
-    public void OnStopShooting(RequestStopShootingEvent e) => StopAiming(clearFinger: false);
+    public void OnStopShooting(RequestStopShootingEvent e) => StopAiming(fingerUp: false, clearFinger: false);
 
     [Subscribe]
-    public void OnInventoryWheelShown(InventoryWheelShownEvent e) => GiveWayToInventoryWheel();
+    public void OnInventoryWheelShown(InventoryWheelShownEvent e) => DisablePanelWhenInventoryIsShown();
 
     // A drag that stalls before it has raised the weapon starts anew.
     public void LateStep()
@@ -81,9 +80,7 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
 
     protected abstract float DragDistanceToStartAimPx();
 
-    protected abstract void OnKilled();
-
-    protected virtual void GiveWayToInventoryWheel() => SceneObject.Active = false;
+    protected virtual void DisablePanelWhenInventoryIsShown() => SceneObject.Active = false;
 
     protected virtual bool AimEventAimReady() => AimReady;
 
@@ -100,7 +97,7 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
         ResetDragValues();
     }
 
-    protected virtual void StopAiming(bool clearFinger)
+    protected virtual void StopAiming(bool fingerUp, bool clearFinger)
     {
         if (clearFinger)
             ReleaseFinger();

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Input;
 
-/// <summary>Not built yet: taps and swipes on the edges of a touch screen.</summary>
-public sealed class UIEdgeInput : Component
+/// <summary>Taps and swipes on the edges of a touch screen, each with the action that the settings give it.</summary>
+public sealed class UIEdgeInput : Component, IFrameStep
 {
     public enum Action
     {
@@ -12,4 +12,70 @@ public sealed class UIEdgeInput : Component
         ActivateGranade,
         WeaponExit,
     }
+
+    public required Widget _leftSide;
+    public required Widget _rightSide;
+
+    [Inject] InputSettingsSO _inputSettings = null!;
+
+    int _rightTaps;
+
+    protected override void OnEnabled()
+    {
+        Controls.FingerTap += OnFingerTap;
+        Controls.FingerExpired += OnFingerExpired;
+    }
+
+    protected override void OnDisabled()
+    {
+        Controls.FingerTap -= OnFingerTap;
+        Controls.FingerExpired -= OnFingerExpired;
+    }
+
+    public void FrameStep()
+    {
+        if (_rightTaps < 2)
+            return;
+
+        _rightTaps = 0;
+        ExecuteAction(_inputSettings.RightDoubleTapAction);
+    }
+
+    public void OnSwipeDown(Finger finger)
+    {
+        if (IsOn(_rightSide, finger.Start) && Math.Abs(finger.ScaledDelta.Y) >= _inputSettings.RightSwipeDownDelta)
+            ExecuteAction(_inputSettings.RightSwipeDownAction);
+    }
+
+    public static void ExecuteAction(Action action)
+    {
+        if (action == Action.SwapShoulder)
+            Post(new SwapShoulderRequestEvent());
+        else if (action == Action.SwapWeapon)
+            Post(new NextWeaponRequestEvent());
+        else if (action == Action.ReloadWeapon)
+            Post(new RequestReloadWeaponEvent());
+        else if (action == Action.WeaponExit)
+            Post(new WeaponExitEvent());
+    }
+
+    void OnFingerTap(Finger finger)
+    {
+        if (IsOn(_leftSide, finger.Position))
+            ExecuteAction(_inputSettings.LeftTapAction);
+        else if (IsOn(_rightSide, finger.Position))
+            _rightTaps++;
+    }
+
+    // Only now is it certain that no second tap follows.
+    void OnFingerExpired(Finger finger)
+    {
+        if (_rightTaps != 1 || !IsOn(_rightSide, finger.Position))
+            return;
+
+        _rightTaps = 0;
+        ExecuteAction(_inputSettings.RightTapAction);
+    }
+
+    static bool IsOn(Widget side, Vector2 pixel) => TouchUtilities.Raycast(pixel, side.SceneObject, GameLayers.UI);
 }

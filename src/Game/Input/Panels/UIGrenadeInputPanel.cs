@@ -22,8 +22,6 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
     public ThrowInfo? ThrowInfo { get; private set; }
     public bool ThrowAnimationPlaying { get; private set; }
 
-    protected override AimTuning Tuning => _throwerSettings;
-
     ThrowPlanner Planner => field ??= new ThrowPlanner(_throwerSettings);
     float FullDrag => ScreenUtils.InchesToPixels(_throwerSettings.SwipeDistanceForMaxStrengthInch);
     float DragShare => Maths.InverseLerp(0, FullDrag, Math.Abs(_dragDistance));
@@ -75,8 +73,12 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
         Post(new SetDragLeanOutEvent(Math.Abs(e.LeanOutNormalized)));
     }
 
+    // The mouse and the throw buttons plan their own throws, and the animation asks this panel about all of them.
     [Subscribe]
-    public void OnThrowGrenade(ThrowGrenadeEvent e) => ThrowAnimationPlaying = true;
+    public void OnUpdateThrowTrajectory(UpdateThrowTrajectoryEvent e) => ThrowInfo = e.Info;
+
+    [Subscribe]
+    public void OnThrowGrenade(ThrowGrenadeEvent e) => (ThrowAnimationPlaying, ThrowInfo) = (true, e.Info);
 
     [Subscribe]
     public void OnGrenadeThrowEndAnimation(GrenadeThrowEndAnimationEvent e)
@@ -88,6 +90,14 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
         ThrowInfo = null;
         if (!_shootingInputPanel.IsAiming)
             Post(new AimingEndedEvent());
+    }
+
+    public override void OnLocalPlayerKilled(LocalPlayerKilledEvent e)
+    {
+        base.OnLocalPlayerKilled(e);
+        SceneObject.Active = false;
+        ThrowAnimationPlaying = false;
+        ThrowInfo = null;
     }
 
     public void FrameStep()
@@ -111,12 +121,17 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
     protected override Curve XMultiplierOverDistanceCurve() =>
         _inputSettings.GetXMultiplierOverDistanceCurveFromType(_throwerSettings.XMultiplierOverDistanceCurveType);
 
-    protected override void OnKilled()
-    {
-        SceneObject.Active = false;
-        ThrowAnimationPlaying = false;
-        ThrowInfo = null;
-    }
+    protected override float AimSensitivityX() => _throwerSettings.AimSensitivityX;
+
+    protected override float AimSensitivityY() => _throwerSettings.AimSensitivityY;
+
+    protected override float AimAccelerationX() => _throwerSettings.AimAccelerationX;
+
+    protected override float AimAccelerationY() => _throwerSettings.AimAccelerationY;
+
+    protected override float StandbySensitivityX() => _throwerSettings.StandbyAimSensitivityX;
+
+    protected override float StandbyAccelerationX() => _throwerSettings.StandbyAccelerationX;
 
     // In cover, upwards leans out before it readies the throw; downwards readies a throw from behind the cover.
     protected override void ReadyWeapon(Finger finger)
@@ -145,7 +160,7 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
     {
         base.ReadyAim();
         ResetDrags();
-        GetThrowInfo();
+        ThrowInfo = GetThrowInfo();
         Post(new StartThrowingInputEvent());
     }
 
@@ -186,18 +201,15 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
             Post(new ToggleThrowingTimerEvent());
     }
 
-    ThrowInfo GetThrowInfo()
-    {
-        var info = Planner.Plan(_swipingDown, DragShare, Maths.InverseLerp(0, _throwerSettings.SwipeTimeForMaxHeight, _holdDownTime));
-        ThrowInfo = info;
-        return info;
-    }
+    ThrowInfo GetThrowInfo() =>
+        Planner.Plan(_swipingDown, DragShare, Maths.InverseLerp(0, _throwerSettings.SwipeTimeForMaxHeight, _holdDownTime));
 
     void StopThrowing()
     {
         ResetDrags();
         _swipingDown = false;
-        ThrowInfo = null;
+        if (!ThrowAnimationPlaying)
+            ThrowInfo = null;
         Post(new EndThrowingInputEvent());
         Post(new SetDragLeanOutEvent(0));
         Post(new AimingEndedEvent());
@@ -220,7 +232,7 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
         }
 
         var canLean = Planner.Crouched || Planner.Stance.Has(PlayerStance.Stance.StandingInCover);
-        var origin = UIDragProgress.GetLeanOrigin(Planner.LeanOutDirection, Planner.Crouched);
+        var origin = UIShootingInputPanelCrosshairController.GetLeanOrigin(Planner.LeanOutDirection, Planner.Crouched);
         _dragProgress.SetProgress(AimReadyDragDistance / ShortLeanOutScreenDistancePx(), origin, addMinValueShowingDirection: canLean);
     }
 }

@@ -127,7 +127,7 @@ public sealed partial class UIShootingInputPanel
         }
         else if (!InSecondaryFireMode)
         {
-            StopAiming(clearFinger: false);
+            StopAiming(fingerUp: false, clearFinger: false);
             Crosshair.ResetCrosshairPosition();
         }
 
@@ -235,7 +235,7 @@ public sealed partial class UIShootingInputPanel
             return;
 
         Crosshair.StartRetractingCrosshair(GetAimEndDelayTime());
-        StopAiming(clearFinger: true);
+        StopAiming(fingerUp: true, clearFinger: true);
     }
 
     // The lift that ends the gesture of a fire-mode change fires only at an enemy.

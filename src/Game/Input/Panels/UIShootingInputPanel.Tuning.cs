@@ -11,8 +11,6 @@ public sealed partial class UIShootingInputPanel
     public int SensitivityYCurveIndex { get; set; }
     public int SensitivityYCurveBottomIndex { get; set; }
 
-    protected override AimTuning Tuning => Settings;
-
     WeaponSettingsSO Settings => Weapon!.Settings;
 
     protected override bool PanelReady() => Weapon != null;
@@ -33,6 +31,14 @@ public sealed partial class UIShootingInputPanel
 
     protected override float AimSensitivityY() =>
         !AimReady && PlayerCanLeanOut() ? (Settings.AimSensitivityYMin + Settings.AimSensitivityYMax) / 2 : Settings.AimSensitivityY;
+
+    protected override float AimAccelerationX() => Settings.AimAccelerationX;
+
+    protected override float AimAccelerationY() => Settings.AimAccelerationY;
+
+    protected override float StandbySensitivityX() => Settings.StandbyAimSensitivityX;
+
+    protected override float StandbyAccelerationX() => Settings.StandbyAccelerationX;
 
     protected override float AimMovementYMultiplier(float yDelta)
     {

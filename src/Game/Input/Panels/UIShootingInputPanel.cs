@@ -61,7 +61,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
         Weapon = e.Weapon;
         Crosshair.FinishRetractingCrosshair();
         Crosshair.InitializeCrosshairForWeapon(e.Weapon.Settings);
-        StopAiming(clearFinger: false);
+        StopAiming(fingerUp: false, clearFinger: false);
     }
 
     [Subscribe]
@@ -72,7 +72,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
 
         if (e.UsingPrimaryFireMode)
         {
-            StopAiming(clearFinger: true);
+            StopAiming(fingerUp: false, clearFinger: true);
             return;
         }
 
@@ -101,7 +101,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
     {
         _autoFireOnEnemyEnabled = false;
         if (_stopAimingWhenAutoFireAtEnemyEnds)
-            StopAiming(clearFinger: false);
+            StopAiming(fingerUp: false, clearFinger: false);
     }
 
     [Subscribe]
@@ -115,7 +115,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
     {
         CrosshairOnEnemy = false;
         if (_stopAimingWhenAutoFireAtEnemyEnds && !AutoFireOnEnemyEnabled())
-            StopAiming(clearFinger: false);
+            StopAiming(fingerUp: false, clearFinger: false);
     }
 
     [Subscribe]
@@ -124,6 +124,12 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
         SceneObject.Active = true;
         if (!e.HiddenOnFingerRelease)
             Crosshair.StopRetractingCrosshair(resetPosition: false);
+    }
+
+    public override void OnLocalPlayerKilled(LocalPlayerKilledEvent e)
+    {
+        base.OnLocalPlayerKilled(e);
+        SceneObject.Active = true;
     }
 
     public void FrameStep()
@@ -144,9 +150,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
     public bool AutoFireOnEnemyEnabled() =>
         Weapon is { UsingFullAutoFireMode: true } or { CanUseFullAutoInAltFire: true } ? _autoFireOnEnemyEnabled : CrosshairOnEnemy;
 
-    protected override void OnKilled() => SceneObject.Active = true;
-
-    protected override void GiveWayToInventoryWheel() => StopStaticAimShootDelay();
+    protected override void DisablePanelWhenInventoryIsShown() => StopStaticAimShootDelay();
 
     protected override bool AimEventAimReady() =>
         Weapon != null && (ShootButtonActive ? Weapon.Ready : IsAiming || Crosshair.RetractingCrosshair);
@@ -162,7 +166,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
 
     protected override void ReadyAim() => ReadyAim(delay: 0);
 
-    protected override void StopAiming(bool clearFinger)
+    protected override void StopAiming(bool fingerUp, bool clearFinger)
     {
         StaticAimEnabled = false;
         if (AimReady)
@@ -178,7 +182,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
         }
 
         _stopAimingWhenAutoFireAtEnemyEnds = false;
-        base.StopAiming(clearFinger);
+        base.StopAiming(fingerUp, clearFinger);
     }
 
     void ReadyAim(float delay)
@@ -186,7 +190,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
         var direction = AimReadyDragDistance < 0 ? -1 : 1;
         base.ReadyAim();
         _fullAutoEnabled = false;
-        Crosshair.StopRetractingCrosshair(resetPosition: false);
+        Crosshair.OnReadyAim();
         if (delay > 0)
         {
             _delayReadyWeaponEventCoroutine = Run(AnnounceLater());
@@ -220,7 +224,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
             return;
 
         Crosshair.StartRetractingCrosshair(stayInPlaceTime: 0);
-        StopAiming(clearFinger: false);
+        StopAiming(fingerUp: false, clearFinger: false);
     }
 
     void OnCrosshairRetracted()

@@ -96,6 +96,28 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     public float DragDistanceToStartMoving { get; init; } = 100;
     public float ButtonClickDistanceThresholdInch { get; init; } = 0.02f;
 
+    // Rows of the tuning sheet that no control reads.
+    public bool LeanOutWithJoystick { get; init; }
+    public float ShortLeanOutDistanceVertical { get; init; } = 0.5f;
+    public float ShortLeanOutTime { get; init; } = 1;
+    public float LeanOutRotationTime { get; init; } = 0.25f;
+    public float CrouchScale { get; init; } = 0.5f;
+    public float MinDistanceToHide { get; init; } = 1.5f;
+    public float CrouchCrosshairOffset { get; init; } = 0.25f;
+    public bool UseSwipeToChangeView { get; init; }
+    public bool SwipeAlwaysChangesCamera { get; init; } = true;
+    public bool SwipeChangesCameraIfNotCrouching { get; init; } = true;
+    public float StrongSwipeDelta { get; init; } = 50;
+    public float CameraRotationSpeed { get; init; } = 10;
+    public bool AccelerationEnabled { get; init; }
+    public float MaxAcceleration { get; init; } = 2;
+    public float AccelerationPerUnit { get; init; } = 0.001f;
+    public float AccelerationCrosshairTop { get; init; } = 0.5f;
+    public float TimeBeforeHolsterIsAvailable { get; init; } = 0.25f;
+    public float HoldTimeToSwap { get; init; } = 0.5f;
+    public float ShootOnTapTimeThreshold { get; init; } = 0.5f;
+    public float ShootOnTapDistanceThresholdInch { get; init; } = 0.01f;
+
     public float DragDistanceToStartAimInch =>
         SettingsManager.LerpFloat(Setting.WeaponActivationSensitivity, DragDistanceToStartAimInchMin, DragDistanceToStartAimInchMax);
 

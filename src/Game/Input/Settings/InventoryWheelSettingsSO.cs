@@ -12,5 +12,6 @@ public sealed record InventoryWheelSettingsSO : GoogleSheetSettingsObject
     public float StaticAimShootDelay { get; init; } = 0.15f;
 
     public float HideVerticalDistanceInch { get; init; } = 0.08f;
+    public float HideVerticalArc { get; init; } = 45;
     public Colour ActiveWeaponWheelColor { get; init; }
 }

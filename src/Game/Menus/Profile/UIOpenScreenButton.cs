@@ -14,5 +14,8 @@ public sealed class UIChangePlayerAvatarButton() : UIOpenScreenButton(ChangeAvat
 /// <summary>Opens the dialogue for the player's name.</summary>
 public sealed class UIChangePlayerNameButton() : UIOpenScreenButton(ChangeNameActivity.Path);
 
+/// <summary>Opens the menu of a match, for those who have no key for it.</summary>
+public sealed class UIMatchMenuButton() : UIOpenScreenButton(MatchMenuActivity.Path);
+
 /// <summary>Opens the switches for the buttons of the classic control scheme.</summary>
 public sealed class UIToggleClassicNavigationButton() : UIOpenScreenButton("UI/Activities/ToggleClassicNavigationActivity");

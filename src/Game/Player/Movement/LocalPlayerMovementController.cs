@@ -35,6 +35,10 @@ public sealed class LocalPlayerMovementController : PlayerMovementController
     public override bool Moving => _running || _vault.Vaulting;
 
     MovementSettingsSO Settings => _sensitivity.Settings;
+
+    // A finger may yet turn out to flick. Keys have a key of their own for that.
+    float SecondsBeforeRunning => NavigationManager.IsPhysical ? Settings.KeyThresholdTime : Settings.SwipeThresholdTime;
+
     bool CarryingShield => PlayerStance.CurrentStance.Has(Stance.CarryingShield);
     bool SprintActivated => SprintPerk is { SprintActivated: true };
     bool CanSwipe => !_dead && !NavigationManager.ButtonIsActive(ClassicNavigationButtonType.Slide);
@@ -64,7 +68,7 @@ public sealed class LocalPlayerMovementController : PlayerMovementController
         _joystickData = e.Movement;
         _timeSwipe += Time.Delta;
         CurrentMagnitude = e.Movement.Length();
-        if (_timeSwipe >= Settings.SwipeThresholdTime && CanMove)
+        if (_timeSwipe >= SecondsBeforeRunning && CanMove)
             RunFreely(e.Movement);
     }
 
@@ -223,7 +227,7 @@ public sealed class LocalPlayerMovementController : PlayerMovementController
     }
 
     bool Dodges(SwipeDirection direction) =>
-        _perksManager?.EquippedPerks.Has(Perk.Dodges) == true &&
+        DodgeSettingsSO.DodgeEnabled && _perksManager?.EquippedPerks.Has(Perk.Dodges) == true &&
         (direction is SwipeDirection.Left or SwipeDirection.Right ||
             (direction == SwipeDirection.Down && _debugOptionsManager.GetValue(DebugOption.AllowDodgeBack)));
 }

@@ -8,6 +8,9 @@ public sealed record MovementSettingsSO
     /// <summary>Seconds before the stick moves the fighter; a flick within them can be a swipe.</summary>
     public float SwipeThresholdTime { get; init; } = 0.2f;
 
+    /// <summary>The seconds for which a key is held before the fighter runs.</summary>
+    public float KeyThresholdTime { get; init; } = 0.02f;
+
     /// <summary>Canvas units that a finger's last move must exceed to be a flick.</summary>
     public float SwipeDistance { get; init; } = 5;
 

@@ -13,6 +13,8 @@ public sealed class SpectatorMovementController : SteeredComponent, ILateStep
 
     protected override void OnCreated() => _cameraController = SceneObject.Need<SpectatorCameraController>();
 
+    protected override void OnEnabled() => _stick = Vector2.Zero;
+
     void ILateStep.LateStep()
     {
         if (SteeredHere && _stick != Vector2.Zero)

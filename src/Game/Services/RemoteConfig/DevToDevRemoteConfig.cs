@@ -23,5 +23,10 @@ public sealed class DevToDevRemoteConfig
 
     public void OnReceived(bool success) => Received = success;
 
-    public void OnChanged() => Sdk.ApplyConfig();
+    public void OnPrepareToChange()
+    {
+        // Nothing holds on to the old values.
+    }
+
+    public void OnChanged(bool result, string? exceptionText) => Sdk.ApplyConfig();
 }

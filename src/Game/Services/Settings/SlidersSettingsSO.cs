@@ -5,6 +5,7 @@ namespace Zarvel.Game.Services;
 /// </summary>
 public sealed record SlidersSettingsSO
 {
+    public WeaponsListSO? WeaponsList { get; init; }
     public IReadOnlyList<SliderSettings> Settings { get; init; } = [];
 }
 

@@ -25,7 +25,7 @@ public readonly record struct InventoryWheelItemSelectedEvent(string Name, Colou
 public readonly record struct InventoryWheelShownEvent;
 
 /// <summary>Open the inventory wheel at a screen position for a finger.</summary>
-public readonly record struct ShowInventoryWheelEvent(Vector2 ScreenPosition, Finger Finger);
+public readonly record struct ShowInventoryWheelEvent(Vector2 ScreenPosition, Finger? Finger);
 
 /// <summary>Grenade throw input pressed.</summary>
 public readonly record struct StartThrowingInputEvent;

@@ -86,10 +86,16 @@ public sealed class GrenadeInputHandler(IPhysicalInput input, GrenadeListSO gren
         {
             StopThrowing();
         }
-        else if (_aiming && !high && !low)
+        else if (_aiming && (input.GetButtonUp(ActionNames.Shoot) || input.GetButtonUp(ActionNames.AltShoot)))
         {
             Post(new ThrowGrenadeEvent(GetThrowInfo()));
             StopThrowing();
+        }
+        else if (_aiming && !high && !low)
+        {
+            // The button was let go behind a screen: the grenade stays in hand.
+            _aiming = _throwingDown = false;
+            Post(new EndThrowingInputEvent());
         }
     }
 
