@@ -8,7 +8,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        if (Scenario.All.FirstOrDefault(known => known.Name == arguments.FirstOrDefault()) is not { } scenario)
+        if (Scenario.All.FirstOrDefault(each => each.Name == arguments.FirstOrDefault()) is not { } scenario)
         {
             ListScenarios();
             return arguments is [] or ["--help"] ? 0 : WrongUsage;
@@ -17,7 +17,8 @@ static class Program
         var trial = new Trial(arguments[1..]);
         try
         {
-            if (Array.Find(arguments, word => word.StartsWith("--") && !(Usage + scenario.Summary).Contains(word)) is { } unknown)
+            var known = $"{Usage} {scenario.Summary}".Split([' ', '[', ']', '(', ')', ',', ';', ':', '|']);
+            if (Array.Find(arguments, word => word.StartsWith("--") && !known.Contains(word)) is { } unknown)
                 throw new WrongUsageException($"There is no option {unknown} for {scenario.Name}: {scenario.Summary}");
             scenario.Play(trial);
         }

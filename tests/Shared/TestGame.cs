@@ -17,6 +17,8 @@ public class TestGame : TestApp
     public T Get<T>() where T : class
     {
         using var usage = App.Use();
-        return Scenes.Active.Context.Get<T>();
+
+        // In the menu the active scene is the room that stands behind it.
+        return Scenes.Active.Context.Find<T>() ?? (Scenes.Get(ScenePaths.Client) ?? Scenes.Active).Context.Get<T>();
     }
 }

@@ -9,9 +9,9 @@ public class TestMatch : TestGame
         RunUntil(() => UserRepresentation.Instance.IsSet);
 
         var arena = Arena.Named(plan.Arena);
-        var scene = arena.Scenes[nameof(GameModeType.YardModePoints)];
-        if (plan.Settings is { } settings)
-            Scenes.Register(scene, made => MatchScene.Build(made, arena, settings));
+        var scene = arena.Scenes.Values.First();
+        var parts = plan.Settings is { } settings ? (YardParts)plan.Parts with { Settings = settings } : plan.Parts;
+        Scenes.Register(scene, made => MatchScene.Build(made, arena, parts));
 
         var launcher = Get<GameLauncher>();
         var launch = launcher.CreateLocalGameWithBots(plan.FightersATeam, plan.Team);
@@ -23,14 +23,17 @@ public class TestMatch : TestGame
         launcher.StartLocalServer(launch);
         RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true, CharacterSpawned: true });
 
-        Mode = Get<YardModePointsManager>();
+        Rules = Get<GameModeBase>();
         Player = LocalPlayerTeamController.LocalController!;
     }
 
     /// <summary>The usual rules with hardly any waiting before the fight.</summary>
     public static YardModeSettingsSO Quick => Values.Named<YardModeSettingsSO>("Yard") with { IntroductionTime = 0.1f, WarmUpTime = 0.2f };
 
-    public YardModePointsManager Mode { get; }
+    public GameModeBase Rules { get; }
+
+    /// <summary>The rules of a match that is played for points.</summary>
+    public YardModePointsManager Mode => (YardModePointsManager)Rules;
 
     public LocalPlayerTeamController Player { get; }
 
@@ -49,7 +52,9 @@ public sealed record MatchPlan
 
     public bool Bots { get; init; } = true;
 
-    /// <summary>In place of the arena's own rules.</summary>
+    public ModeParts Parts { get; init; } = new YardParts();
+
+    /// <summary>In place of a yard mode's own rules.</summary>
     public YardModeSettingsSO? Settings { get; init; }
 
     /// <summary>Runs with the app current, just before the host starts: the place to listen for events from the beginning.</summary>

@@ -27,8 +27,11 @@ public sealed class TestProgram : TestGame
         var settings = Values.Named<YardModeSettingsSO>("Yard") with { RoundTime = seconds, GameTime = seconds, MaxScore = 1 };
         foreach (var arena in Arena.All)
         {
-            foreach (var path in arena.Scenes.Values)
-                Scenes.Register(path, scene => MatchScene.Build(scene, arena, settings));
+            foreach (var (mode, path) in arena.Scenes)
+            {
+                if (ModeParts.Named(mode) is YardParts yard)
+                    Scenes.Register(path, scene => MatchScene.Build(scene, arena, yard with { Settings = settings }));
+            }
         }
     }
 

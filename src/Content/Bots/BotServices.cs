@@ -8,10 +8,11 @@ public static class BotServices
         new SpaceReservation { ScanLayerMask = Values.Mask("SpaceReservation._scanLayerMask"), PawnLayer = GameLayers.Reservation },
     });
 
-    public static SceneObject Create() => new("Bots")
+    public static SceneObject Create(IEnumerable<Component> guides)
     {
-        new BotsManager { BotTemplate = FighterTemplates.Bot },
-        new GameplayBotsDifficultyManager(),
-        new YardModeBotWaypoints(),
-    };
+        var bots = new SceneObject("Bots") { new BotsManager { BotTemplate = FighterTemplates.Bot }, new GameplayBotsDifficultyManager() };
+        foreach (var guide in guides)
+            bots.Add(guide);
+        return bots;
+    }
 }

@@ -3,27 +3,24 @@ namespace Zarvel.Content;
 /// <summary>The hero selection of a match: three classes of three cards on the left, and beside them what the chosen hero brings.</summary>
 static class HeroSelectionScreen
 {
-    const string Name = "CharacterSelectionActivity";
     const float CardWidth = 164;
     const float CardHeight = 224;
 
-    static ScreenTexts Texts => ScreenTexts.OfScreen(Name);
-
-    public static Widget Create()
+    public static Widget Create(ScreenTexts texts)
     {
-        var screen = new Overlay(Name, closeOnBack: false)
+        var screen = new Overlay(closeOnBack: false)
         {
             Kit.Card(At.Left(Theme.MatchMargin, 560, y: -40), gap: 8).Holding(
-                new Label(Theme.H2, Texts["Title"]),
-                Group(HeroType.Runner, Icons.Sprint, out var runners),
-                Group(HeroType.Support, Icons.Cross, out var supports),
-                Group(HeroType.Defender, Icons.Shield, out var defenders)),
+                new Label(Theme.H2, texts["Title"]),
+                Group(texts, HeroType.Runner, Icons.Sprint, out var runners),
+                Group(texts, HeroType.Support, Icons.Cross, out var supports),
+                Group(texts, HeroType.Defender, Icons.Shield, out var defenders)),
             new HeroSheet(At.BottomRight(Theme.MatchMargin, 200, 380)).As(out var sheet),
-            Kit.Main(Texts["Exit"], Icons.Check, h: 96).Placed(At.BottomRight(Theme.MatchMargin, 80, 380, 96)).As(out var exit),
+            Kit.Main(texts["Exit"], Icons.Check, h: 96).Placed(At.BottomRight(Theme.MatchMargin, 80, 380, 96)).As(out var exit),
             new Row(10, At.BottomRight(Theme.MatchMargin, 40, 380), main: Side.Centre)
             {
                 Kit.KeyCap("Esc"),
-                new Label(Theme.Strong.Sized(20).Haloed(), Texts["ExitKey"]),
+                new Label(Theme.Strong.Sized(20).Haloed(), texts["ExitKey"]),
             },
             new CharacterSelectionActivity
             {
@@ -34,13 +31,13 @@ static class HeroSelectionScreen
         return screen;
     }
 
-    static Column Group(HeroType type, Sprite icon, out UIPlayerTypeGroup group) => new(6)
+    static Column Group(ScreenTexts texts, HeroType type, Sprite icon, out UIPlayerTypeGroup group) => new(6)
     {
         new Row(10)
         {
             new Icon(icon, 22, Theme.Volt),
-            new Label(Theme.H3.Sized(22), Texts[$"{type}"]),
-            new Label(Theme.Small.Coloured(Theme.Low), Texts[$"{type}Hint"]),
+            new Label(Theme.H3.Sized(22), texts[$"{type}"]),
+            new Label(Theme.Small.Coloured(Theme.Low), texts[$"{type}Hint"]),
         },
         new Row(10).As(out var cards),
         new UIPlayerTypeGroup { _container = cards, _cardTemplate = new("HeroCard", Card) }.As(out group),

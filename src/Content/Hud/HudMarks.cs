@@ -9,15 +9,16 @@ static class HudMarks
     /// <summary>The goal's point stays this far below the top edge, which keeps its sign clear of the score.</summary>
     const float GoalCeiling = 290 + GoalLift;
 
-    public static Widget Create() => MatchHud.Group(
+    public static Widget Create(Widget goals) => MatchHud.Group(
         "Marks",
-        new Widget(At.Top(GoalCeiling, 0, 0)).As(out var ceiling),
-        Goal(ceiling),
+        goals,
         new Widget(At.Fill()).As(out var tags),
         new Picture(Icons.Pin, At.Centre(48, 48)) { Colour = Theme.Volt, Halo = Theme.Halo }.Hidden().As(out var arrow),
         Eye(),
         new UINIckDisplay { _content = tags, _nickTemplate = new("Nick", Nick) },
         new UIPointerManager { _pointer = arrow, _nodePointerYOffset = 1 });
+
+    public static Widget NextZone() => new(At.Fill()) { new Widget(At.Top(GoalCeiling, 0, 0)).As(out var ceiling), Goal(ceiling) };
 
     static Widget Nick() => new(At.Centre(0, 0))
     {

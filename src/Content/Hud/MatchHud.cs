@@ -10,16 +10,16 @@ public static class MatchHud
     public static void Register() => Resources.Add(HudHits.Marker);
 
     /// <summary>The groups are authored active, so that their widgets are created and listen before the manager hides them.</summary>
-    public static Canvas Create(ClientGameEndSequence endSequence)
+    public static Canvas Create(ModeParts mode, ClientGameEndSequence endSequence)
     {
-        var marks = HudMarks.Create();
-        var score = HudScore.Create();
+        var marks = HudMarks.Create(mode.Goals());
+        var score = mode.Score();
         var fighter = Group("Fighter", Shade(), HudVitals.Create(), HudWeapons.Create(), InputPanels.Create(), HudHits.Create());
         fighter.Add([MatchMenu.Hint(), OnScreenButtons.Create(), InventoryWheel.Create()]);
         var respawn = HudNotices.Respawn();
         var watching = HudNotices.Watching();
         var rules = HudNotices.Rules();
-        var roundEnd = HudNotices.RoundEnd();
+        var roundEnd = mode.RoundEnd();
 
         // Showing this one opens a screen, so it alone begins hidden.
         var shop = Group("Shop", new HeroSelectionActivityController()).Hidden();

@@ -5,25 +5,23 @@ public static class MatchMenu
 {
     const string BackKey = "Esc";
 
-    static ScreenTexts Texts => ScreenTexts.OfScreen(nameof(MatchMenuActivity));
-
-    public static Widget Create() => new Dialog(nameof(MatchMenuActivity), width: 1280)
+    public static Widget Create(ScreenTexts texts) => new Dialog(width: 1280)
     {
         new Row
         {
-            new Label(Theme.H1, Texts["Title"]),
+            new Label(Theme.H1, texts["Title"]),
             Kit.Spacer(),
-            new Label(Theme.H3.Coloured(Theme.Volt), Texts["Paused"]).Hidden().As(out var paused),
-            new Label(Theme.H3.Coloured(Theme.Orange), Texts["GoesOn"]).Hidden().As(out var goesOn),
+            new Label(Theme.H3.Coloured(Theme.Volt), texts["Paused"]).Hidden().As(out var paused),
+            new Label(Theme.H3.Coloured(Theme.Orange), texts["GoesOn"]).Hidden().As(out var goesOn),
         },
         new Row(24, cross: Side.Start) { Values.Get<KeyHelp[][]>("KeyHelp").Select(rows => new Column(12) { rows.Select(Line) }.Grown()) },
         new Row(16, cross: Side.End)
         {
-            WithKey(Kit.Quiet(Texts["Quit"]).As(out var quit), MatchMenuActivity.QuitKey),
-            WithKey(Kit.Quiet(Texts["Leave"]).As(out var leave), MatchMenuActivity.LeaveKey),
-            WithKey(Kit.Quiet(Texts["MouseSpeed"]).As(out var mouseSpeed), NavigationController.SensitivityKey),
+            WithKey(Kit.Quiet(texts["Quit"]).As(out var quit), MatchMenuActivity.QuitKey),
+            WithKey(Kit.Quiet(texts["Leave"]).As(out var leave), MatchMenuActivity.LeaveKey),
+            WithKey(Kit.Quiet(texts["MouseSpeed"]).As(out var mouseSpeed), NavigationController.SensitivityKey),
             Kit.Spacer(),
-            WithKey(Kit.Main(Texts["Resume"]).As(out var resume), BackKey),
+            WithKey(Kit.Main(texts["Resume"]).As(out var resume), BackKey),
         },
         new MatchMenuActivity
         {
@@ -35,7 +33,11 @@ public static class MatchMenu
     /// <summary>Tells a newcomer, in a corner of the HUD, that there is such a menu.</summary>
     public static Widget Hint() => new Row(at: At.TopLeft(Theme.MatchMargin, 24))
     {
-        new Row(10) { Kit.KeyCap(BackKey), new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), Texts["Hint"]) }.OnlyForKeys(),
+        new Row(10)
+        {
+            Kit.KeyCap(BackKey),
+            new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), ScreenTexts.Of(MatchMenuActivity.Path)["Hint"]),
+        }.OnlyForKeys(),
         new UISwipeDetectionButton(Theme.QuietButton with { IconColour = Theme.Hi }, icon: Icons.List, at: At.Sized(84, 72))
             .Named("Menu").Holding(new UIMatchMenuButton()).OnlyForFingers(),
     };

@@ -177,6 +177,7 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<GrenadeListSO>();
         Context.BindValues<StandaloneDesktopInputMapSO>();
         Context.BindValues<PerkManagerSO>();
+        Context.BindPerk<SprintPerkSettingsSO>();
         Context.BindValues<ItemUnlockSettingsSO>();
         Context.BindValues<FirstTimeUserExperienceSO>();
         Context.BindValues<LeagueGameSettingsListSO>();

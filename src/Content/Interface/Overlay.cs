@@ -3,11 +3,8 @@ namespace Zarvel.Content;
 /// <summary>A screen of the stack without a frame: anchored parts over whatever lies below, which stays visible and clickable.</summary>
 public class Overlay : Canvas
 {
-    public Overlay(string name, bool closeOnBack = true, bool translucent = true) : base(name)
-    {
+    public Overlay(bool closeOnBack = true, bool translucent = true) : base("Screen") =>
         SceneObject.Add(Activity = new Activity { _isTranslucent = translucent, CloseOnBack = closeOnBack });
-        SceneObject.Add(new ActivityIdentity { _activityId = name });
-    }
 
     public Activity Activity { get; }
 

@@ -5,7 +5,7 @@ public class Page : Overlay
 {
     const float HeaderHeight = 144;
 
-    public Page(string name, string title, Sprite? icon = null, bool closeOnBack = true) : base(name, closeOnBack, translucent: false)
+    public Page(string title, Sprite? icon = null, bool closeOnBack = true) : base(closeOnBack, translucent: false)
     {
         var light = new Look(Theme.Blue.WithAlpha(0.07f), Theme.Blue.WithAlpha(0)).Slanted();
         Add(new Panel(Theme.Ground, At.Fill()) { RayTarget = true });

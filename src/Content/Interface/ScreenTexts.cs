@@ -25,8 +25,6 @@ public readonly struct ScreenTexts
     /// <summary>The texts of a scene, of the "HUD", or of a screen by its whole path.</summary>
     public static ScreenTexts Of(string place) => new ScreenTexts(All.Value, "top")[place];
 
-    public static ScreenTexts OfScreen(string name) => Of(Screens.Folder + name);
-
     public static implicit operator string(ScreenTexts text) => text.ToString();
 
     public override string ToString() => _element.ToString();

@@ -3,15 +3,34 @@ namespace Zarvel.Content;
 /// <summary>Every screen of the stack, by the path that the game opens it with.</summary>
 public static class Screens
 {
-    public const string Folder = "UI/Activities/";
+    public static IReadOnlyList<ScreenRecipe> All { get; } = Distinct(
+    [
+        // The profile
+        new(ConfirmationActivity.Path, Home.Menu, ProfileDialogues.Confirmation),
+        new(ChangeNameActivity.Path, Home.Menu, ProfileDialogues.ChangeName),
+        new(ChangeAvatarActivity.Path, Home.Menu, ProfileDialogues.ChangeAvatar),
+
+        // Settings
+        new(NavigationController.SensitivityScreen, Home.Match, SensitivityDialog.Create),
+
+        // A match
+        new(HeroSelectionActivityController.ActivityPath, Home.Match, HeroSelectionScreen.Create),
+        new(MatchMenuActivity.Path, Home.Match, MatchMenu.Create),
+
+        // Outside services
+        new(DiscordPopupManager.ClosedBetaScreen, Home.Menu, ServiceScreens.ClosedBeta),
+        new(RewardedAdMockActivity.Path, Home.Menu, ServiceScreens.MockedRewardedAd),
+        new(DevToDevRemoteConfigActivity.Path, Home.Menu, ServiceScreens.RemoteConfig),
+    ]);
 
     public static void Register()
     {
-        Add("CharacterSelectionActivity", HeroSelectionScreen.Create);
-        Add("LookAroundSensitivityActivity", SensitivityDialog.Create);
-        Add(nameof(MatchMenuActivity), MatchMenu.Create);
+        foreach (var screen in All)
+            Resources.Add(screen.Template);
     }
 
-    /// <summary>The name is the rest of the path, and the name of the screen's object.</summary>
-    public static void Add(string name, Func<Widget> build) => Resources.Add(new Template(Folder + name, () => build().SceneObject));
+    internal static ScreenRecipe[] Distinct(ScreenRecipe[] screens) =>
+        screens.CountBy(screen => screen.Path).FirstOrDefault(path => path.Value > 1).Key is { } doubled
+            ? throw new InvalidOperationException($"The table of screens has two rows for {doubled}: remove one.")
+            : screens;
 }

@@ -1,24 +1,26 @@
 namespace Zarvel.Content;
 
-/// <summary>The scene of a match, one for each arena. Components hear events and step in the order in which they are added here.</summary>
+/// <summary>The scene of a match in one arena and mode. Components hear events and step in the order in which they are added.</summary>
 public static class MatchScene
 {
     public static void Register()
     {
         foreach (var arena in Arena.All)
         {
-            // The ball mode is not built yet: its scenes are played as plain yards.
-            foreach (var path in arena.Scenes.Values)
-                Scenes.Register(path, scene => Build(scene, arena));
+            foreach (var (mode, path) in arena.Scenes)
+                Scenes.Register(path, scene => Build(scene, arena, ModeParts.Named(mode)));
         }
     }
 
-    public static void Build(Scene scene, Arena arena, YardModeSettingsSO? settings = null)
+    public static void Build(Scene scene, Arena arena, ModeParts mode)
     {
-        scene.Add(new SceneObject("Context") { new CommonSceneInstaller(), new GameplayInstaller(), new YardModeInstaller() });
+        var context = scene.Add(new SceneObject("Context") { new CommonSceneInstaller(), new GameplayInstaller() });
+        foreach (var installer in mode.Installers())
+            context.Add(installer);
+
         AddArena(scene, arena);
-        AddRules(scene, arena, settings ?? Values.Named<YardModeSettingsSO>("Yard"));
-        AddPresentation(scene, arena);
+        AddRules(scene, arena, mode);
+        AddPresentation(scene, arena, mode);
     }
 
     static void AddArena(Scene scene, Arena arena)
@@ -29,28 +31,28 @@ public static class MatchScene
     }
 
     /// <summary>What the server decides with.</summary>
-    static void AddRules(Scene scene, Arena arena, YardModeSettingsSO settings)
+    static void AddRules(Scene scene, Arena arena, ModeParts mode)
     {
         scene.Add(new GameController());
         scene.Add(new TeamManager());
-        scene.Add(YardLine.Create(arena, settings));
+        scene.Add(mode.Rules(arena));
         scene.Add(MatchCombat.Create());
         scene.Add(MatchEconomy.Create());
-        scene.Add(BotServices.Create());
+        scene.Add(BotServices.Create(mode.BotGuides()));
         scene.Add(new GameModeManager { ModeType = GameMode.Execution });
         scene.Add(new GameStartSequence());
         scene.Add(MatchScoring.Create());
     }
 
     /// <summary>What a player sees, hears and touches.</summary>
-    static void AddPresentation(Scene scene, Arena arena)
+    static void AddPresentation(Scene scene, Arena arena, ModeParts mode)
     {
         scene.Add(MatchCameras.Create());
-        scene.Add(YardFixtures.Create(arena));
+        scene.Add(mode.Fixtures(arena));
         scene.Add(OpeningFlight.Create());
         scene.Add(GameSounds.Stadium());
         scene.Add(new GameplayMissionsReporter());
         var end = scene.Add(MatchEnd.Create());
-        scene.Add(MatchHud.Create(end.Need<ClientGameEndSequence>()));
+        scene.Add(MatchHud.Create(mode, end.Need<ClientGameEndSequence>()));
     }
 }

@@ -3,13 +3,8 @@ namespace Zarvel.Content;
 /// <summary>An arena's zones with their spawn points, and beside them the mode that is played over them.</summary>
 public static class YardLine
 {
-    public static SceneObject Create(Arena arena, YardModeSettingsSO settings)
+    public static SceneObject Create(Arena arena, YardModeManager mode)
     {
-        var mode = new YardModePointsManager
-        {
-            YardModeSettingsSO = settings,
-            PointsTacticsSettings = Values.Get<YardModePointsTacticsSettingsSO>(),
-        };
         var line = new SceneObject("Yard") { new SceneObject("Mode") { mode } };
         foreach (var zone in arena.Zones)
             line.Add(Zone(arena, zone));

@@ -4,58 +4,49 @@ namespace Zarvel.Content;
 public static class ProfileDialogues
 {
     const int AvatarsInARow = 9;
+    const float AvatarSize = 120;
     const float AvatarGap = 10;
 
-    public static void Register()
-    {
-        Screens.Add(nameof(ConfirmationActivity), Confirmation);
-        Screens.Add(nameof(ChangeNameActivity), ChangeName);
-        Screens.Add(nameof(ChangeAvatarActivity), ChangeAvatar);
-        Resources.Add(new Template(UIProfileButton.PanelPath, AvatarPanel));
-    }
+    public static void Register() => Resources.Add(new Template(UIProfileButton.PanelPath, AvatarPanel));
 
-    static Widget Confirmation() => new Dialog(nameof(ConfirmationActivity))
+    public static Widget Confirmation(ScreenTexts texts) => new Dialog
     {
         new Label(Theme.H1).As(out var title),
         new Label(Theme.Body, wrap: true).As(out var content),
-        new Row(16, main: Side.End) { Kit.Quiet("No", h: 72).As(out var left), Kit.Main("Yes").As(out var right), Kit.KeyCap("Enter") },
+        new Row(16, main: Side.End)
+        {
+            Kit.Quiet(texts["No"], h: 72).As(out var left),
+            Kit.Main(texts["Yes"]).As(out var right),
+            Kit.KeyCap("Enter"),
+        },
         new ConfirmationActivity { _titleText = title, _contentText = content, _leftButton = left, _rightButton = right },
     };
 
-    static Widget ChangeName()
+    public static Widget ChangeName(ScreenTexts texts) => new Dialog
     {
-        var texts = ScreenTexts.OfScreen(nameof(ChangeNameActivity));
-        return new Dialog(nameof(ChangeNameActivity))
+        Heading(texts["Title"]),
+        new Row(16)
         {
-            Heading(texts["Title"]),
-            new Row(16)
+            new Button(Theme.CardButton, at: At.Sized(64, 64))
             {
-                new Button(Theme.CardButton, at: At.Sized(64, 64))
-                {
-                    Kit.Avatar(60).As(out var avatar),
-                    new UIPlayerAvatar { _image = avatar },
-                    new UIChangePlayerAvatarButton(),
-                },
-                Kit.TextInput(ChangeNameActivity.MaxNameLength, h: 64).Grown().As(out var name),
+                Kit.Avatar(60).As(out var avatar),
+                new UIPlayerAvatar { _image = avatar },
+                new UIChangePlayerAvatarButton(),
             },
-            new Row(16) { new Label(Theme.Small, texts["Hint"]).Grown(), Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
-            new Label(Theme.Small.Coloured(Theme.Low)) { new UIUserIdText() },
-            new ChangeNameActivity { _nameInputField = name, _okButton = ok },
-        };
-    }
+            Kit.TextInput(ChangeNameActivity.MaxNameLength, h: 64).Grown().As(out var name),
+        },
+        new Row(16) { new Label(Theme.Small, texts["Hint"]).Grown(), Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
+        new Label(Theme.Small.Coloured(Theme.Low)) { new UIUserIdText() },
+        new ChangeNameActivity { _nameInputField = name, _okButton = ok },
+    };
 
-    static Widget ChangeAvatar()
+    public static Widget ChangeAvatar(ScreenTexts texts) => new Dialog(width: AvatarsInARow * (AvatarSize + AvatarGap) - AvatarGap + 80)
     {
-        const float size = 120;
-        var texts = ScreenTexts.OfScreen(nameof(ChangeAvatarActivity));
-        return new Dialog(nameof(ChangeAvatarActivity), width: AvatarsInARow * (size + AvatarGap) - AvatarGap + 80)
-        {
-            Heading(texts["Title"]),
-            Avatars(size, out var picker),
-            new Row(main: Side.End) { Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
-            new ChangeAvatarActivity { _picker = picker, _okButton = ok },
-        };
-    }
+        Heading(texts["Title"]),
+        Avatars(AvatarSize, out var picker),
+        new Row(main: Side.End) { Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
+        new ChangeAvatarActivity { _picker = picker, _okButton = ok },
+    };
 
     static SceneObject AvatarPanel() => new Widget(At.Fill())
     {

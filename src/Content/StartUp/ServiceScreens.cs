@@ -4,42 +4,34 @@ namespace Zarvel.Content;
 public static class ServiceScreens
 {
     /// <summary>Not built yet: its link to the community chat.</summary>
-    public static Widget ClosedBeta()
+    public static Widget ClosedBeta(ScreenTexts texts) => new Dialog
     {
-        var texts = ScreenTexts.OfScreen("ClosedBetaActivity");
-        return new Dialog("ClosedBetaActivity")
-        {
-            new Label(Theme.H1, texts["Title"]),
-            new Label(Theme.Body, texts["Text"], wrap: true),
-            new Row(main: Side.End) { Kit.Quiet(texts["NoThanks"]).Holding(new ActivityBackButton()) },
-        };
-    }
+        new Label(Theme.H1, texts["Title"]),
+        new Label(Theme.Body, texts["Text"], wrap: true),
+        new Row(main: Side.End) { Kit.Quiet(texts["NoThanks"]).Holding(new ActivityBackButton()) },
+    };
 
-    public static Widget MockedRewardedAd()
+    public static Widget MockedRewardedAd(ScreenTexts texts) => new Dialog(closeOnBack: false)
     {
-        var texts = ScreenTexts.OfScreen("Debug/MockedRewardedAdActivity");
-        return new Dialog("MockedRewardedAdActivity", closeOnBack: false)
+        new Label(Theme.H1, texts["Title"]),
+        Kit.Bar(Theme.Volt, out var fill),
+        new Row(16, main: Side.End)
         {
-            new Label(Theme.H1, texts["Title"]),
-            Kit.Bar(Theme.Volt, out var fill),
-            new Row(16, main: Side.End)
-            {
-                Kit.Quiet(texts["Cancel"], h: 72).As(out var cancel),
-                Kit.Main(texts["Complete"]).As(out var complete),
-            },
-            new UIFillImageTimer { _fillImage = fill, _unscaledTime = true }.As(out var timer),
-            new RewardedAdMockActivity
-            {
-                _uiFillImageTimer = timer, _cancelButton = cancel, _instantComplete = complete, _adDuration = texts["_adDuration"].Number,
-            },
-        };
-    }
+            Kit.Quiet(texts["Cancel"], h: 72).As(out var cancel),
+            Kit.Main(texts["Complete"]).As(out var complete),
+        },
+        new UIFillImageTimer { _fillImage = fill, _unscaledTime = true }.As(out var timer),
+        new RewardedAdMockActivity
+        {
+            _uiFillImageTimer = timer, _cancelButton = cancel, _instantComplete = complete, _adDuration = texts["_adDuration"].Number,
+        },
+    };
 
-    public static Widget RemoteConfig() => new Page("DevToDevRemoteConfigActivity", "Remote configuration", Icons.Signal)
+    public static Widget RemoteConfig(ScreenTexts texts) => new Page(texts["Title"], Icons.Signal)
     {
         new Column(24, At.TopLeft(w: 720))
         {
-            new Row { new Label(Theme.Body).As(out var received), Kit.Spacer(), Kit.Quiet("Refresh").As(out var refresh) },
+            new Row { new Label(Theme.Body).As(out var received), Kit.Spacer(), Kit.Quiet(texts["Refresh"]).As(out var refresh) },
             new Column(8).As(out var rows),
         },
         new DevToDevRemoteConfigActivity

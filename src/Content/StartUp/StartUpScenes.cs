@@ -9,9 +9,6 @@ public static class StartUpScenes
         Scenes.Register(ScenePaths.ClientLoading, scene => Transit(scene, new ClientLoading()));
         Scenes.Register(ScenePaths.GameLaunchLoading, scene => Transit(scene, new GameLaunchLoading()));
         MatchmakingScene.Register();
-        Screens.Add("ClosedBetaActivity", ServiceScreens.ClosedBeta);
-        Screens.Add("Debug/MockedRewardedAdActivity", ServiceScreens.MockedRewardedAd);
-        Screens.Add("Debug/DevToDevRemoteConfigActivity", ServiceScreens.RemoteConfig);
     }
 
     static void Splash(Scene scene)

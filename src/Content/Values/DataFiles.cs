@@ -5,7 +5,10 @@ namespace Zarvel.Content;
 /// <summary>The files of the Data folder beside the program, by their paths within it.</summary>
 public static class DataFiles
 {
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    static readonly JsonDocumentOptions Lenient = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, AllowDuplicateProperties = false,
+    };
 
     public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
@@ -23,7 +26,9 @@ public static class DataFiles
         }
         catch (JsonException error)
         {
-            throw new DataException(file, $"line {error.LineNumber + 1}", $"this is no JSON. {error.Message}");
+            throw error.LineNumber is { } line
+                ? new DataException(file, $"line {line + 1}", $"this is no JSON. {error.Message}")
+                : new DataException(file, "a key that is given twice", error.Message);
         }
     }
 }

@@ -15,6 +15,9 @@ sealed class RecordFiller(ValueReader reader, string place, string? assetName)
 
     public object Fill(Type type, JsonElement json, JsonElement? defaults)
     {
+        if (json.EnumerateObject().CountBy(field => Plain(field.Name)).FirstOrDefault(key => key.Value > 1).Key is { } doubled)
+            throw reader.Mistake(place, $"the field {doubled} is given twice.");
+
         foreach (var field in (defaults ?? json).EnumerateObject().Concat(json.EnumerateObject()))
             _untaken[Plain(field.Name)] = field;
         if (_untaken.Remove(Plain(ValueReader.DefaultsKey), out var shared))
@@ -37,7 +40,7 @@ sealed class RecordFiller(ValueReader reader, string place, string? assetName)
 
     object? ArgumentFor(ParameterInfo parameter)
     {
-        if (Take(parameter.Name!, parameter.ParameterType, out var value))
+        if (Take(parameter.Name!, parameter.ParameterType, parameter, out var value))
             return value;
         return parameter.HasDefaultValue ? parameter.DefaultValue : throw Missing(parameter.Name!);
     }
@@ -55,13 +58,13 @@ sealed class RecordFiller(ValueReader reader, string place, string? assetName)
 
     bool TakeFor(MemberInfo member, Type type, out object? value)
     {
-        var given = Take(member.Name, type, out value);
+        var given = Take(member.Name, type, member, out value);
         if (!given && member.IsDefined(typeof(RequiredMemberAttribute)))
             throw Missing(member.Name);
         return given;
     }
 
-    bool Take(string member, Type type, out object? value)
+    bool Take(string member, Type type, object declaration, out object? value)
     {
         if (!_untaken.Remove(Plain(member), out var field))
         {
@@ -71,9 +74,17 @@ sealed class RecordFiller(ValueReader reader, string place, string? assetName)
 
         if (member == NameMember)
             assetName = null;
-        value = reader.Read(type, field.Value, $"{place}.{field.Name}", _entryDefaults);
+        var empty = field.Value.ValueKind == JsonValueKind.Null && MayBeNull(declaration);
+        value = empty ? null : reader.Read(type, field.Value, $"{place}.{field.Name}", _entryDefaults);
         return true;
     }
+
+    static bool MayBeNull(object declaration) => NullabilityState.Nullable == (declaration switch
+    {
+        PropertyInfo property => new NullabilityInfoContext().Create(property),
+        FieldInfo field => new NullabilityInfoContext().Create(field),
+        _ => new NullabilityInfoContext().Create((ParameterInfo)declaration),
+    }).WriteState;
 
     DataException Missing(string member) => reader.Mistake(place, $"the field {member} is missing.");
 

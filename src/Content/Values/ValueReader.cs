@@ -20,7 +20,7 @@ sealed class ValueReader(string file)
         if (type == typeof(JsonElement))
             return json;
         if (json.ValueKind == JsonValueKind.Null)
-            return null;
+            return type != declared ? null : throw Expected("a value", json, place);
         if (type.IsEnum)
             return ReadEnum(type, json, place);
         if (type.IsPrimitive || type == typeof(string))
@@ -61,10 +61,14 @@ sealed class ValueReader(string file)
     object ReadEnum(Type type, JsonElement json, string place)
     {
         var text = json.ValueKind == JsonValueKind.Array ? string.Join(',', json.EnumerateArray()) : json.ToString();
-        return Enum.TryParse(type, text == "" ? "0" : text, ignoreCase: true, out var value)
+        return Enum.TryParse(type, text == "" ? "0" : text, ignoreCase: true, out var value) && IsNamed(value)
             ? value
             : throw Expected($"one of {string.Join(", ", Enum.GetNames(type))}", json, place);
     }
+
+    /// <summary>An enum prints what it has no name for as a number. Nought is the empty set of flags.</summary>
+    static bool IsNamed(object value) => !long.TryParse(value.ToString(), out var number)
+        || (number == 0 && value.GetType().IsDefined(typeof(FlagsAttribute), inherit: false));
 
     object ReadPlain(Type type, JsonElement json, string place)
     {

@@ -56,7 +56,10 @@ public static class Values
         Dictionary<string, (string File, JsonElement Json)> byKey = [];
         foreach (var file in Directory.GetFiles(DataFiles.Folder, "*.json").Select(path => Path.GetFileName(path)))
         {
-            foreach (var top in DataFiles.Json(file).EnumerateObject())
+            if (DataFiles.Json(file) is not { ValueKind: JsonValueKind.Object } content)
+                throw new DataException(file, "top", "expected names with values in { }.");
+
+            foreach (var top in content.EnumerateObject())
             {
                 if (!byKey.TryAdd(top.Name, (file, top.Value)))
                     throw new DataException(file, top.Name, $"{byKey[top.Name].File} has this key too.");

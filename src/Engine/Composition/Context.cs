@@ -213,7 +213,9 @@ public sealed class Context : IDisposable
             }
             catch (Exception error)
             {
-                Log.Exception(error, component);
+                // The container wraps the message that says what to do. Without its services the component would only go on failing.
+                Log.Exception(error.GetBaseException(), component);
+                component.Enabled = false;
             }
         }
     }

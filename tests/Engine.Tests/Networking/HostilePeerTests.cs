@@ -95,6 +95,7 @@ public sealed class HostilePeerTests
     public void Another_build_is_told_so()
     {
         using var peers = new Peers();
+        peers.Expect("another build");
         var client = peers.Add(new TestPeer(null, new Template("Novelty", () => new SceneObject()))).Join(peers.Host.Port);
 
         peers.RunUntil(() => client.Scene == "Menu", seconds: 1);

@@ -48,6 +48,7 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void A_step_that_throws_leaves_the_others_running_in_the_order_of_their_creation()
     {
+        _test.Expect(nameof(InvalidOperationException));
         var first = Scenes.Active.Add(new Probe("first", _heard) { Enabled = false, Throws = true });
         Scenes.Active.Add(new Probe("second", _heard));
         _test.Step();

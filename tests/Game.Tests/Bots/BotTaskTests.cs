@@ -136,6 +136,7 @@ public sealed class BotTaskTests
     public void Every_task_runs_on_a_bot_with_its_fields_left_empty()
     {
         using var yard = new BotYard();
+        yard.Expect("No YardZone component");
         var types = typeof(BotController).Assembly.GetExportedTypes();
         foreach (var task in types.Where(type => type.IsSubclassOf(typeof(TreeTask)) && !type.IsAbstract))
         {

@@ -30,6 +30,7 @@ public sealed class BackendTests : IDisposable
     [InlineData(true, 1)]
     public void An_empty_or_refused_answer_is_no_success(bool refused, int errors)
     {
+        _game.Expect("The backend refused");
         ((LocalProfileBackend)_game.Get<IProfileBackend>()).Failing = refused;
         List<(RankingData?, bool)> answers = [];
 

@@ -2,26 +2,24 @@ namespace Zarvel.Game.Tests;
 
 public class ScreenFitTests
 {
-    public static TheoryData<string> Paths()
-    {
-        using var game = new TestGame();
-        return [.. Resources.Paths<Template>(Screens.Folder)];
-    }
+    public static TheoryData<Home> Homes => [.. Enum.GetValues<Home>()];
 
     [Theory]
-    [MemberData(nameof(Paths))]
-    public void Every_screen_opens_and_fits_every_screen_size(string path)
+    [MemberData(nameof(Homes))]
+    public void Every_screen_opens_in_its_home_and_fits_every_screen_size(Home home)
     {
-        // A match has all the services that any screen asks for.
-        using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick with { IntroductionTime = 60 } });
+        using var tour = new ScreenTour(home);
 
-        var screen = match.Get<ActivityManager>().Create(path);
-        match.Run(1);
-
-        Assert.NotEmpty(((Canvas)screen.CanvasGroup).BackToFront.OfType<Label>());
-        Assert.Empty(LayoutFaults.Find());
-        Assert.Empty(match.Errors);
+        Assert.All(tour.Stations(), _ =>
+        {
+            Assert.NotEmpty(((Canvas)tour.Game.Get<ActivityManager>().GetTop()!.CanvasGroup).BackToFront.OfType<Label>());
+            Assert.All(LayoutFaults.Find(), Assert.Fail);
+        });
     }
+
+    [Fact]
+    public void A_second_row_for_a_screen_is_refused() => Assert.Contains(
+        Screens.All[0].Path, Assert.Throws<InvalidOperationException>(() => Screens.Distinct([.. Screens.All, Screens.All[0]])).Message);
 
     [Fact]
     public void The_proof_reader_sees_each_kind_of_fault()

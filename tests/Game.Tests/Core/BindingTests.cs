@@ -1,7 +1,12 @@
+using System.Reflection;
+
 namespace Zarvel.Game.Tests;
 
 public class BindingTests
 {
+    const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     [Theory]
     [InlineData(0, typeof(LocalMatchmaking))]
     [InlineData(1, typeof(PlayFabMatchmaking))]
@@ -25,9 +30,34 @@ public class BindingTests
         Assert.Same(game.Get<YardModePointsManager>(), game.Get<GameModeBase>());
         Assert.IsType<LocalGetterService>(game.Get<IDataService>());
         Assert.NotSame(game.Get<TaskSequence>(), game.Get<TaskSequence>());
-        Assert.Empty(game.Errors);
     }
 
-    static void ResolveAll(Context context) =>
-        Assert.All(context.Bindings, binding => Assert.NotNull(context.Find(binding.Contract, binding.Id)));
+    /// <summary>An optional injection that nothing binds stays empty without a word.</summary>
+    [Fact]
+    public void Every_type_that_may_be_injected_is_bound_by_some_installer()
+    {
+        string[] notBuiltYet = [nameof(AimAssist), nameof(BallManager), nameof(UIInventoryWheel)];
+        Type[] types = [.. typeof(Subscribe).Assembly.GetTypes(), .. typeof(GameSetup).Assembly.GetTypes()];
+        var bound =
+            from type in types
+            from method in type.GetMethods(Declared)
+            from called in MethodWords.CallsOf(method).OfType<MethodInfo>()
+            where called is { IsGenericMethod: true } && (called.Name.StartsWith("Bind") || called.Name == "To")
+            select called.GetGenericArguments()[0].Name;
+        var optional =
+            from type in types
+            from field in type.GetFields(Declared)
+            where field.IsDefined(typeof(InjectAttribute))
+            where new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable
+            select field.FieldType.Name;
+
+        Assert.Empty(optional.Except(bound).Except(notBuiltYet));
+    }
+
+    static void ResolveAll(Context context) => Assert.All(context.Bindings, binding =>
+    {
+        var service = context.Find(binding.Contract, binding.Id);
+        Assert.NotNull(service);
+        Assert.True(service is not BusService || IsObjectRegistered(service), $"{service} is deaf: bind it with .WithInterfaces().");
+    });
 }

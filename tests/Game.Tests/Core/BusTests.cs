@@ -31,6 +31,7 @@ public sealed class BusTests : IDisposable
         Post(1);
         Post(2);
         Post<object>(3);
+        _test.Expect(nameof(InvalidOperationException));
         Assert.Equal((heard, errors), (string.Join(' ', _heard), _test.Errors.Count()));
     }
 
@@ -46,6 +47,7 @@ public sealed class BusTests : IDisposable
 
         UnRegister(heir);
         Assert.False(IsObjectRegistered(heir));
+        _test.Expect("missing event handlers");
         UnRegister(heir);
         Assert.StartsWith("missing event handlers for an annotated method. Is ", Assert.Single(_test.Logged));
     }
@@ -64,6 +66,25 @@ public sealed class BusTests : IDisposable
         SetPlayerReady(true);
         PostWhenPlayerIsReady(3);
         Assert.Equal(heard, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void Every_handler_of_the_game_can_hear_and_stops_hearing() => Assert.All(
+        Subscribers.ClassesIn(typeof(Subscribe).Assembly, typeof(GameSetup).Assembly).Select(Subscribers.Mistake).OfType<string>(),
+        Assert.Fail);
+
+    [Theory]
+    [InlineData(typeof(Heir), "Heir.Hidden is marked [Subscribe] but is not public")]
+    [InlineData(typeof(Listener), "Listener has handlers but never joins the bus")]
+    [InlineData(typeof(Ghost), "Ghost.OnDestroyed must call base.OnDestroyed().")]
+    public void A_slip_is_told_with_its_remedy(Type subscriber, string told) => Assert.StartsWith(told, Subscribers.Mistake(subscriber));
+
+    sealed class Ghost : BusComponent
+    {
+        [Subscribe]
+        public void OnNumber(int number) => Enabled = number > 0;
+
+        protected override void OnDestroyed() => Enabled = false;
     }
 
     class Listener(string name, List<string> heard, Action<Listener>? onFirst = null)

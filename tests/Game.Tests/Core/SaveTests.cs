@@ -28,6 +28,7 @@ public sealed class SaveTests : IDisposable
     public void A_failed_save_keeps_the_old_record()
     {
         using var test = Start();
+        test.Expect("Save failed");
         SavesManager.Save(new List<object> { 1 }, "Key");
         SavesManager.Save(new List<object> { 2, new Uri("about:blank") }, "Key");
 

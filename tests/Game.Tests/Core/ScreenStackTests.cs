@@ -8,10 +8,10 @@ public sealed class ScreenStackTests : IDisposable
 
     public ScreenStackTests()
     {
-        Screens.Add("A", () => new Page("A", "Opaque"));
-        Screens.Add("B", () => new Dialog("B"));
-        Screens.Add("C", () => new Page("C", "Opaque"));
-        Screens.Add("D", () => new Dialog("D", closeOnBack: false));
+        Resources.Add(new Template("A", () => new Page("Opaque").SceneObject));
+        Resources.Add(new Template("B", () => new Dialog().SceneObject));
+        Resources.Add(new Template("C", () => new Page("Opaque").SceneObject));
+        Resources.Add(new Template("D", () => new Dialog(closeOnBack: false).SceneObject));
         Scenes.Register("Stack", scene => scene.Add(new CommonSceneInstaller()));
         Scenes.Load("Stack");
         _game.Step(2);
@@ -48,7 +48,7 @@ public sealed class ScreenStackTests : IDisposable
     {
         Do("+A");
 
-        Assert.Throws<KeyNotFoundException>(() => _manager.Create(Screens.Folder + "Nothing"));
+        Assert.Throws<KeyNotFoundException>(() => _manager.Create("Nothing"));
         Assert.Equal(ActivityState.Resumed, _manager.GetTop()!.State);
     }
 
@@ -67,7 +67,7 @@ public sealed class ScreenStackTests : IDisposable
     {
         var name = step[1..];
         if (step[0] == '+')
-            _screens[name] = _manager.Create(Screens.Folder + name);
+            _screens[name] = _manager.Create(name);
         if (step[0] == '-')
             _screens[name].Finish();
         if (step[0] == '!')

@@ -25,6 +25,7 @@ public sealed class DamagedSaveTests
             Restore(folder, intact);
             Inflict(damage, file);
             using var game = new TestProgram(folder, seed: 2);
+            game.Expect(file, "Failed to load settings");
             game.RunToMenu();
             ReadWhatTheMenuDoesNot(game);
 

@@ -11,6 +11,7 @@ public sealed class AuthenticationTests
     public void A_server_takes_only_users_with_an_id_and_a_name(int idLength, int nameLength, bool accepted)
     {
         using var network = new RemoteMatch();
+        network.Expect("Invalid Credentials");
         var server = network.Serve();
         var client = network.Add(new TestGame());
         network.Run(1);
@@ -40,6 +41,7 @@ public sealed class AuthenticationTests
     public void A_failed_online_login_is_tried_again_after_five_seconds()
     {
         using var game = new OnlineGame(backend => backend.Failing = LocalBackend.Calls.Login);
+        game.Expect("refused Login");
         var login = game.Get<IAuthenticationManager>();
 
         game.Run(1);

@@ -36,6 +36,7 @@ public sealed class HostileCommandTests : IDisposable
     [Fact]
     public void No_command_makes_the_host_throw_or_takes_the_senders_body_out_of_reach()
     {
+        _network.Expect("[Error]");
         var commands = _hostile.Do(Commands);
         Assert.InRange(commands.Count, 20, 200);
 

@@ -61,6 +61,7 @@ public sealed class MatchmakingTests
     public void An_online_search_that_fails_or_is_given_up_leads_back_to_the_menu(Calls failing, string logged)
     {
         using var game = new OnlineGame(backend => (backend.Failing, backend.SecondsToMatch) = (failing, failing == Calls.None ? 1000 : 0));
+        game.Expect(logged, $"The backend refused {failing}", "Matchmaking error");
         Scenes.Register(ScenePaths.Client, _ => { });
         game.Run(1);
 
@@ -79,6 +80,7 @@ public sealed class MatchmakingTests
         bool online, float delay, string logged, float withinSeconds)
     {
         using var game = online ? new OnlineGame(backend => backend.SecondsToMatch = 1000) : new TestGame();
+        game.Expect(logged, "The backend does not answer");
         Scenes.Register(ScenePaths.Client, _ => { });
         game.Run(1);
 

@@ -84,6 +84,7 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void Who_cannot_get_in_is_told_why()
     {
+        _network.Expect("You are in this match already", "The server is full", "Cannot join");
         var host = Host();
         AssertSentHome(Join(host, host.App.Setup.Folder), "You are in this match already");
 
@@ -99,6 +100,7 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void A_second_window_is_refused_unless_the_first_has_crashed()
     {
+        _network.Expect("You are in this match already");
         var host = Host();
         var first = Join(host);
         var id = _network.EnterPlay(first).Identity.MappedNetId;

@@ -25,6 +25,7 @@ public sealed class SpawningTests
     public void A_spawner_gives_one_player_object_and_none_for_a_team_that_is_not_there()
     {
         using var game = new TestGame();
+        game.Expect("Invalid team id: 3");
         game.Run(1);
         game.Get<GameLauncher>().StartLocalServer(GameLaunchSettings.Default);
         game.RunUntil(() => Scenes.Find<PlayerSpawner>() is { HasAuthority: true });

@@ -41,6 +41,7 @@ public sealed class StartUpTests
     public void A_login_that_succeeds_only_in_the_menu_takes_over_league_and_fame()
     {
         using var game = new OnlineGame(backend => backend.Failing = LocalBackend.Calls.Login);
+        game.Expect("refused Login");
         SecondsToMenu(game);
         var leagues = game.Get<LeagueManager>();
         game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new() { Fame = 300 }, true);
@@ -90,6 +91,7 @@ public sealed class StartUpTests
     public void The_hand_over_from_the_onboarding_launches_one_match_behind_the_loading_screen()
     {
         using var game = new TestGame();
+        game.Expect("YardModeIntroTutorial not set");
         game.Run(1);
         var starter = game.App.Context.Create(new Template<TutorialFakeGameStarter>("Starter", () => new TutorialFakeGameStarter()));
         var screen = game.Get<UILoadingScreen>();

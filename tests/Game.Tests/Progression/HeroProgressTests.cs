@@ -44,6 +44,7 @@ public sealed class HeroProgressTests : TestGame
     [Fact]
     public void Unknown_and_doubled_skins_are_refused_and_a_missing_model_falls_back()
     {
+        Expect("jetstream is already unlocked", "tweed");
         Skins.UnlockSkin("kite", "jetstream");
         Skins.UnlockSkin("kite", "jetstream");
         Skins.UnlockSkin("kite", "tweed");

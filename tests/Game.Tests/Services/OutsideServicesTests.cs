@@ -6,6 +6,7 @@ public sealed class OutsideServicesTests
     public void An_adapter_that_fails_costs_only_its_own_copy_of_an_event()
     {
         using var app = new TestApp();
+        app.Expect(nameof(InvalidOperationException));
         var firebase = new HearingFirebase();
         (OutsideServices.Current.DevToDev, OutsideServices.Current.Firebase) = (new BrokenDevToDev(), firebase);
 

@@ -92,7 +92,7 @@ public class SoundTests
         match.Hurt(1);
         foreach (var enemy in match.Mode.TeamPlayers.Where(match.Player.IsEnemy).ToList())
         {
-            enemy.Vitals.ResetLife();
+            match.RunUntil(() => enemy.Vitals.IsAlive);
             enemy.TakeHit(1000, DamageSource.Weapon, from: match.Player);
         }
 

@@ -5,7 +5,7 @@ namespace Zarvel.Testing;
 /// </summary>
 public static class LayoutFaults
 {
-    public static readonly Vector2[] Sizes = [new(1920, 1080), new(1280, 720), new(1024, 768)];
+    public static readonly Vector2[] Sizes = [new(1920, 1080), new(1280, 720), new(1024, 768), new(2560, 1080)];
 
     /// <summary>At each of the usual screen sizes.</summary>
     public static List<string> Find()

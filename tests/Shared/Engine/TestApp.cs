@@ -2,11 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Zarvel.Testing;
 
-/// <summary>A bare app with a data folder of its own, stepped by hand. The folder goes with it unless it was handed in.</summary>
+/// <summary>
+/// A bare app with a data folder of its own, stepped by hand. The folder goes with it unless it was handed in.
+/// An error that it logs fails the test at the app's end, unless the test expects it.
+/// </summary>
 public class TestApp : IDisposable
 {
     readonly bool _ownsFolder;
     readonly List<LogEntry> _errors = [];
+    readonly List<string> _expected = [];
 
     public TestApp(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null)
     {
@@ -27,6 +31,9 @@ public class TestApp : IDisposable
     public IEnumerable<string> Errors => _errors.Select(entry => entry.ToString());
 
     public static string NewFolder() => Path.Combine(Path.GetTempPath(), "zarvel-tests", Guid.NewGuid().ToString("N"));
+
+    /// <summary>Allows the errors that hold one of these texts; the empty text allows all.</summary>
+    public void Expect(params string[] parts) => _expected.AddRange(parts);
 
     /// <summary>Runs something with this app as the current one, for tests that have several.</summary>
     public T Do<T>(Func<T> work)
@@ -76,6 +83,11 @@ public class TestApp : IDisposable
         if (_ownsFolder && Directory.Exists(App.Setup.Folder))
             Directory.Delete(App.Setup.Folder, recursive: true);
         GC.SuppressFinalize(this);
+
+        string[] unexpected = [.. Errors.Where(error => !_expected.Exists(error.Contains)).Distinct().Take(3)];
+        _errors.Clear();
+        if (unexpected.Length > 0)
+            throw new InvalidOperationException($"Logged, and not named in {nameof(Expect)}:\n{string.Join('\n', unexpected)}");
     }
 
     void KeepError(LogEntry entry)

@@ -10,13 +10,22 @@ public class TestNetwork : IDisposable
     readonly List<TestApp> _apps = [];
     readonly HashSet<TestApp> _frozen = [];
     readonly List<LossyRelay> _relays = [];
+    readonly List<string> _expected = [];
 
     public IEnumerable<string> Errors => _apps.SelectMany(app => app.Errors);
 
     public T Add<T>(T app) where T : TestApp
     {
+        app.Expect([.. _expected]);
         _apps.Add(app);
         return app;
+    }
+
+    /// <summary>Allows these errors in all apps, also in those that are added later.</summary>
+    public void Expect(params string[] parts)
+    {
+        _expected.AddRange(parts);
+        _apps.ForEach(app => app.Expect(parts));
     }
 
     public void Remove(TestApp app)
@@ -67,8 +76,10 @@ public class TestNetwork : IDisposable
 
     public void Dispose()
     {
-        _apps.ForEach(app => app.Dispose());
+        // All sockets are closed before the first app tells its errors.
+        _apps.ForEach(app => app.App.Dispose());
         _relays.ForEach(relay => relay.Dispose());
+        _apps.ForEach(app => app.Dispose());
         GC.SuppressFinalize(this);
     }
 }

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 
 namespace Zarvel.Engine;
 
-/// <summary>A method's compiled body as one word an instruction, enough to recognise the first line of a remote call.</summary>
-static class MethodWords
+/// <summary>A method's compiled body as one word an instruction, enough to check rules that the compiler cannot.</summary>
+public static class MethodWords
 {
     static readonly Dictionary<short, OpCode> Codes =
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
@@ -13,15 +13,10 @@ static class MethodWords
     /// <summary>Arguments read as their names, texts in quotes, calls of the base class's helpers as <c>Name()</c>.</summary>
     public static string[] Of(MethodInfo method)
     {
-        var body = method.GetMethodBody()?.GetILAsByteArray() ?? [];
         string[] arguments = ["this", .. method.GetParameters().Select(parameter => parameter.Name!)];
         var words = new List<string>();
-        for (var at = 0; at < body.Length;)
+        foreach (var (code, operand) in Instructions(method))
         {
-            var code = Codes[body[at] == 0xFE ? (short)(0xFE00 | body[at + 1]) : body[at]];
-            var operand = body.AsSpan(at + code.Size);
-            at += code.Size + OperandSize(code, operand);
-
             if (code == OpCodes.Ldfld && Member(method, operand) is { } field && IsClosure(field.DeclaringType!))
                 words[^1] = field.Name; // An argument that a lambda captures lives in a field of the closure.
             else
@@ -29,6 +24,23 @@ static class MethodWords
         }
 
         return [.. words];
+    }
+
+    /// <summary>The methods that it calls.</summary>
+    public static IEnumerable<MemberInfo> CallsOf(MethodBase method) => Instructions(method)
+        .Where(instruction => instruction.Code == OpCodes.Call || instruction.Code == OpCodes.Callvirt)
+        .Select(instruction => Member(method, instruction.Operand)!);
+
+    static IEnumerable<(OpCode Code, ArraySegment<byte> Operand)> Instructions(MethodBase method)
+    {
+        ArraySegment<byte> body = method.GetMethodBody()?.GetILAsByteArray() ?? [];
+        for (var at = 0; at < body.Count;)
+        {
+            var code = Codes[body[at] == 0xFE ? (short)(0xFE00 | body[at + 1]) : body[at]];
+            var operand = body[(at + code.Size)..];
+            at += code.Size + OperandSize(code, operand);
+            yield return (code, operand);
+        }
     }
 
     static string Word(MethodInfo method, OpCode code, ReadOnlySpan<byte> operand, string[] arguments)
@@ -47,9 +59,9 @@ static class MethodWords
         return "";
     }
 
-    static MemberInfo? Member(MethodInfo method, ReadOnlySpan<byte> operand) =>
+    static MemberInfo? Member(MethodBase method, ReadOnlySpan<byte> operand) =>
         method.Module.ResolveMember(
-            BitConverter.ToInt32(operand), method.DeclaringType!.GetGenericArguments(), method.GetGenericArguments());
+            BitConverter.ToInt32(operand), method.DeclaringType!.GetGenericArguments(), (method as MethodInfo)?.GetGenericArguments());
 
     static bool IsClosure(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
 

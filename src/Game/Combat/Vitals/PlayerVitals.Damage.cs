@@ -3,7 +3,7 @@ namespace Zarvel.Game.Combat;
 // How a fighter is hurt and dies, and what the clients learn of it.
 public sealed partial class PlayerVitals
 {
-    [Inject] PlayerActiveArmorPerkController? _activeArmorPerk = null;
+    PlayerActiveArmorPerkController? ActiveArmorPerk => field ??= Get<PlayerActiveArmorPerkController>();
 
     /// <summary>Applies one hit of any kind: to the armour first, and what that cannot take to the health.</summary>
     public void DealDamage(
@@ -19,7 +19,7 @@ public sealed partial class PlayerVitals
 
         if (headshot)
             damage *= _vitalsSettings.HeadshotDamageMultiplier;
-        damage = _activeArmorPerk?.GetDamageModified(damage) ?? damage;
+        damage = ActiveArmorPerk?.GetDamageModified(damage) ?? damage;
 
         var change = new VitalsChangeData(MaxArmor, MaxHealth)
         {

@@ -10,6 +10,10 @@ public sealed class PlayerHands(PlayerWeaponController owner)
 
     PlayerAnimationController? Animation => owner.Get<PlayerAnimationController>();
 
+    public void StartListening() => Register(this);
+
+    public void StopListening() => UnRegister(this);
+
     [Subscribe]
     public void OnCharacterModelLoaded(CharacterModelLoadedEvent e) => FindMounts(e.SceneObjectId, firstPerson: false);
 

@@ -39,12 +39,12 @@ public abstract class PlayerWeaponController : NetworkComponent
     protected override void OnCreated()
     {
         LoadWeapons();
-        Register(Hands);
+        Hands.StartListening();
     }
 
     protected override void OnDestroyed()
     {
-        UnRegister(Hands);
+        Hands.StopListening();
         UnRegisterIfRegistered(this);
     }
 

@@ -3,6 +3,8 @@ namespace Zarvel.Game.Core;
 /// <summary>Invites a player who has settled in to the community chat, once.</summary>
 public sealed class DiscordPopupManager(FirstTimeUserExperience firstTimeUserExperience, SimulationManager simulationManager)
 {
+    public const string ClosedBetaScreen = "UI/Activities/ClosedBetaActivity";
+
     public const string DiscordPopupDisplayedSaveKey = "DiscrodPopupDisplayed";
 
     const int LeagueDaysOfANewcomer = 2;
@@ -14,7 +16,7 @@ public sealed class DiscordPopupManager(FirstTimeUserExperience firstTimeUserExp
             || simulationManager.ParticipatedLeagueDays <= LeagueDaysOfANewcomer)
             return;
 
-        activityManager.Create("UI/Activities/ClosedBetaActivity");
+        activityManager.Create(ClosedBetaScreen);
         Preferences.Set(DiscordPopupDisplayedSaveKey, 1);
         Preferences.Flush();
     }

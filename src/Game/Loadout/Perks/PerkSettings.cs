@@ -3,34 +3,34 @@ namespace Zarvel.Game.Loadout;
 /// <summary>The perk with which cracked armour mends itself.</summary>
 public sealed record PerkRengenerationSO : PerkSO
 {
-    public float RegenerationSpeed { get; init; }
-    public float RefreshTimer { get; init; }
+    public required float RegenerationSpeed { get; init; }
+    public required float RefreshTimer { get; init; }
 }
 
 /// <summary>The perk with which every grenade comes with another.</summary>
 public sealed record PerkAdditionalGrandeSO : PerkSO
 {
-    public int AdditionalGranade { get; init; }
+    public required int AdditionalGranade { get; init; }
 }
 
 /// <summary>The perk of the carried shield.</summary>
 public sealed record PerkShieldSO : PerkSO
 {
-    public int UsageAmount { get; init; }
-    public float RefreshTimer { get; init; }
+    public required int UsageAmount { get; init; }
+    public required float RefreshTimer { get; init; }
 }
 
 /// <summary>The perk of chained slides.</summary>
 public sealed record PerkComboSO : PerkSO
 {
-    public int UsageAmount { get; init; }
-    public float RefreshTimer { get; init; }
+    public required int UsageAmount { get; init; }
+    public required float RefreshTimer { get; init; }
 }
 
 /// <summary>The perk that multiplies what a fighter earns.</summary>
 public sealed record PerkEcoSO : PerkSO
 {
-    public int MoneyRewardMultiplier { get; init; }
+    public required int MoneyRewardMultiplier { get; init; }
 }
 
 /// <summary>The perk of a short, fast run.</summary>
@@ -63,10 +63,10 @@ public sealed record TeleportPerkSettingsSO : PerkSO
     public float TeleportDelayTime { get; init; } = 1;
 }
 
-/// <summary>The perk that wards off a share of all damage for a while.</summary>
+/// <summary>The perk that lessens all damage for a while.</summary>
 public sealed record ActiveArmorPerkSettingsSO : PerkSO
 {
-    /// <summary>In percent.</summary>
+    /// <summary>The share of the damage that is still taken, in percent.</summary>
     public float Defence { get; init; } = 50;
     public float ArmorDuration { get; init; } = 10;
     public float RegainTime { get; init; } = 30;

@@ -5,7 +5,6 @@ namespace Zarvel.Game.Network;
 /// </summary>
 public sealed class ClientInitController : Component
 {
-    const string ClosedBetaScreen = "UI/Activities/ClosedBetaActivity";
     const float ReadyProgress = 0.9f;
     const float SplashFadeSeconds = 2;
 
@@ -65,7 +64,7 @@ public sealed class ClientInitController : Component
 
         if (_cloudRemoteConfig.GetBool(CloudRemoteConfigKeys.ShowClosedBetaScreen, false))
         {
-            _activityManager.Create(ClosedBetaScreen);
+            _activityManager.Create(DiscordPopupManager.ClosedBetaScreen);
             yield break;
         }
 

@@ -9,7 +9,7 @@ public sealed class TPPSubCameraController : PlayerSubCameraController, IFrameSt
 
     [Inject] CameraSettingsSO _cameraSettings = null!;
     [Inject] ClassicNavigationSettingsSO _classicNavigationSettings = null!;
-    [Inject] SprintPerkSettingsSO? _sprintPerkSettings = null;
+    [Inject] SprintPerkSettingsSO _sprintPerkSettings = null!;
 
     readonly List<VirtualCamera> _cameras = [];
     readonly List<VirtualCamera> _aimCameras = [];
@@ -133,8 +133,8 @@ public sealed class TPPSubCameraController : PlayerSubCameraController, IFrameSt
 
     void IFrameStep.FrameStep()
     {
-        if (_sprintPerkController is { IsUsingSprint: true } && _sprintPerkSettings is { } sprint)
-            _shake = new CameraShake(sprint.CameraShakeStrength, duration: 1, sprint.CameraShakeFrequency);
+        if (_sprintPerkController is { IsUsingSprint: true })
+            _shake = new CameraShake(_sprintPerkSettings.CameraShakeStrength, duration: 1, _sprintPerkSettings.CameraShakeFrequency);
         if (!_shake.Running)
             return;
 

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Progression;
 /// <summary>Shows the hero selection for as long as it is enabled, and tells the match when the player has closed it.</summary>
 public sealed class HeroSelectionActivityController : Component
 {
-    const string ActivityPath = "UI/Activities/CharacterSelectionActivity";
+    public const string ActivityPath = "UI/Activities/CharacterSelectionActivity";
 
     [Inject] ActivityManager _activityManager = null!;
     CharacterSelectionActivity? _activity;

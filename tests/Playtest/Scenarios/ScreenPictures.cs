@@ -1,0 +1,41 @@
+using System.Diagnostics;
+
+namespace Zarvel.Playtest;
+
+/// <summary>Saves a picture of every screen in the table, and looks for text that does not fit.</summary>
+sealed class ScreenPictures : Scenario
+{
+    public override string Name => "screens";
+
+    public override string Summary => "a picture of every screen, with data that stretches it [--only PART-OF-A-NAME]";
+
+    public override void Play(Trial trial)
+    {
+        var only = trial.Option("--only") ?? "";
+        var (screens, worst) = (0, 0.0);
+        foreach (var home in Screens.All.Where(screen => screen.Name.Contains(only)).Select(screen => screen.Home).Distinct())
+        {
+            using var tour = new ScreenTour(home, trial.WatchInWindow);
+            using var window = trial.OpenWindow(tour.Game.App);
+            window.Show();
+            foreach (var station in tour.Stations(only, TimeFirstPicture))
+            {
+                window.Show(trial.PicturePath($"screen-{station}"));
+                LayoutFaults.Find().ForEach(trial.Fail);
+                screens++;
+            }
+
+            void TimeFirstPicture()
+            {
+                var clock = Stopwatch.StartNew();
+                tour.Game.Step();
+                window.Show();
+                worst = Math.Max(worst, clock.Elapsed.TotalMilliseconds);
+            }
+        }
+
+        trial.Expect(screens > 0, $"a screen whose name holds \"{only}\"");
+        trial.Figure("screens", screens);
+        trial.Figure("millisecondsWorst", worst);
+    }
+}
