@@ -11,5 +11,6 @@ public sealed class CommonSceneInstaller : Installer
         Context.Bind<ActivityManagerProxyProvider>().WithInterfaces();
         Context.Bind<InputMultiDisable>().ToNewObject().AtStart();
         Context.Bind<TaskSequence>().ToNewObject().EachTime();
+        Context.Bind<HideTutorialFingerOnStart>().ToNewObject().AtStart();
     }
 }

@@ -13,6 +13,6 @@ public sealed class MainMenuInstaller : Installer
         Context.Bind<CountryFlagProvider>().WithInterfaces();
         Context.Bind<MainClientCameraController>().ToScene();
         Context.Bind<TouchRotate>().ToScene();
-        Context.Bind<TutorialStarter>();
+        Context.Bind<TutorialStarter>().ToScene();
     }
 }

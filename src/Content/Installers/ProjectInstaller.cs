@@ -86,6 +86,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<UIToastMessage>().ToTemplate(Toast.Template);
         Context.Bind<UILoadingScreen>().ToTemplate(Curtains.Loading);
         Context.Bind<FadePanel>().ToTemplate(Curtains.Fade);
+        Context.Bind<UITutorialFingerController>().ToTemplate(TutorialFinger.Template).AtStart();
         Context.Bind<FirstTimeUserExperience>();
         Context.Bind<DiscordPopupManager>();
     }

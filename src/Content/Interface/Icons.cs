@@ -63,6 +63,7 @@ public static class Icons
     public static readonly Sprite Plus = nameof(Plus);
     public static readonly Sprite Diamond = nameof(Diamond);
     public static readonly Sprite Pin = nameof(Pin);
+    public static readonly Sprite Hand = nameof(Hand);
     public static readonly Sprite Pips = nameof(Pips);
     public static readonly Sprite PipsEmpty = nameof(PipsEmpty);
     public static readonly Sprite Track = nameof(Track);

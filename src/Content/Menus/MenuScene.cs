@@ -22,6 +22,7 @@ public static class MenuScene
         scene.Add(MenuScreen.Create());
         scene.Add(new ArmoryManager());
         scene.Add(new LeagueDisplayManager());
+        scene.Add(new TutorialStarter());
         scene.Add(new StartSequence());
         scene.Add(new AppVersionTransitionRewards { _lootBox = Values.Get<WelcomeGift>(nameof(AppVersionTransitionRewards)).LootBox });
     }

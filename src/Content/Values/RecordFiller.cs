@@ -47,7 +47,9 @@ sealed class RecordFiller(ValueReader reader, string place, string? assetName)
 
     void SetMembers(object record)
     {
-        foreach (var member in record.GetType().GetMembers(BindingFlags.Instance | BindingFlags.Public))
+        // A component's own "_enabled" must not end up in the switch that every component has.
+        var members = record.GetType().GetMembers(BindingFlags.Instance | BindingFlags.Public);
+        foreach (var member in members.Where(member => member.DeclaringType != typeof(Component)))
         {
             if (member is PropertyInfo { CanWrite: true } property && TakeFor(member, property.PropertyType, out var value))
                 property.SetValue(record, value);

@@ -29,6 +29,9 @@ public static class Values
     /// <summary>A whole file that is one asset, such as "arenas/Saltcrane.json". Each call reads it anew.</summary>
     public static T File<T>(string file) => (T)new ValueReader(file).Read(typeof(T), DataFiles.Json(file), typeof(T).Name)!;
 
+    /// <summary>A new thing from JSON that was kept unread, for what has a state of its own and so cannot be shared.</summary>
+    public static T Make<T>(JsonElement json, string file, string place) => (T)new ValueReader(file).Read(typeof(T), json, place)!;
+
     internal static bool Has(string key) => ByKey.Value.ContainsKey(key);
 
     internal static bool Has(string key, string name) => Has(key) && Names(key).Contains(name);

@@ -25,6 +25,9 @@ public sealed partial class Inventory : NetworkComponent
     /// <summary>In the order in which they were acquired.</summary>
     public IReadOnlyList<InventoryItem> OwnedItems => _ownedItems;
 
+    /// <summary>Those that his hero brings.</summary>
+    public IReadOnlyList<WeaponSettingsSO.WeaponType> DefaultWeapons { get; private set; } = [];
+
     /// <summary>Empty until the owning client has authority.</summary>
     public IReadOnlyDictionary<ItemType, SlotManager> SlotManagers => _slotManagers;
 
@@ -102,6 +105,7 @@ public sealed partial class Inventory : NetworkComponent
     /// <summary>Hands out a hero's weapons, one a slot.</summary>
     public void ForceEquipWeapons(IReadOnlyList<WeaponSettingsSO.WeaponType> weapons)
     {
+        DefaultWeapons = weapons;
         if (MakeRoomForLoadout(ItemType.Weapon) is not { } manager)
             return;
 

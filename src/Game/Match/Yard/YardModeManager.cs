@@ -35,6 +35,12 @@ public partial class YardModeManager : GameModeBase
     /// <summary>Seconds left of the match.</summary>
     public virtual float GameTime => GameModeSettings.RoundTime * (GameModeSettings.RoundsCount - CurrentRound) + RoundTimer;
 
+    /// <summary>For a mode that opens the shop to whoever joins. A yard opens it with the warm-up.</summary>
+    [Subscribe]
+    public virtual void OnPlayerJoinedTeamShopRequest(PlayerJoinedTeamEvent e)
+    {
+    }
+
     [Subscribe]
     public virtual void OnGamePhaseChangedEvent(GamePhaseChangedEvent e)
     {
@@ -213,7 +219,12 @@ public partial class YardModeManager : GameModeBase
         _roundSummaryTimer = RoundSummaryTime;
     }
 
-    protected virtual void RunRoundSummaryTimer()
+    protected virtual void RunRoundSummaryTimer() => CountDownToWarmup();
+
+    /// <summary>For a mode whose introduction is a wait like the summary's.</summary>
+    protected virtual void RunIntroductionTimer() => CountDownToWarmup();
+
+    void CountDownToWarmup()
     {
         _roundSummaryTimer -= Time.RealDelta;
         if (_roundSummaryTimer <= 0)

@@ -3,7 +3,8 @@ namespace Zarvel.Game.Menus;
 /// <summary>The record of which tutorials the player has seen, and the launch of the match that follows the onboarding.</summary>
 public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, ScenesSO scenes, Context context)
 {
-    public bool WasTutorialShown(string tutorialId) => !settings.IsTutorialAvailable(tutorialId) || Preferences.Get(tutorialId, 0) == 1;
+    public bool WasTutorialShown(string tutorialId) =>
+        settings.TutorialAvaialbility?.IsTutorialAvailable(tutorialId) == false || Preferences.Get(tutorialId, 0) == 1;
 
     public bool AllTutorialsCompleted() => TutorialIds.AllTutorialIds.All(WasTutorialShown);
 

@@ -3,15 +3,12 @@ namespace Zarvel.Game.Menus;
 /// <summary>Which tutorials may run, and how the match after the onboarding is launched.</summary>
 public sealed record FirstTimeUserExperienceSO
 {
-    /// <summary>By tutorial id. One that is switched off or not listed counts as shown.</summary>
-    public IReadOnlyDictionary<string, bool>? TutorialAvaialbility { get; init; }
+    public TutorialAvaialbility? TutorialAvaialbility { get; init; }
 
     public LocalGameSettings FakeGame { get; init; } = new();
 
     /// <summary>The resource path of the pages that are shown while that match loads.</summary>
     public string YardModeIntroTutorial { get; init; } = "";
-
-    public bool IsTutorialAvailable(string tutorialId) => TutorialAvaialbility?.GetValueOrDefault(tutorialId) ?? true;
 }
 
 /// <summary>How a new player's match against bots is set up.</summary>
