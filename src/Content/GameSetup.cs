@@ -40,6 +40,7 @@ public static class GameSetup
         CollisionLayers.Register();
         HeroModels.Register();
         GrenadeTemplates.Register();
+        PerkTemplates.Register();
         GameSounds.Register();
         Icons.Register();
         KeyMap.Register();

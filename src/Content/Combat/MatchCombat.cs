@@ -10,6 +10,8 @@ public static class MatchCombat
         new VisibilityManager(),
         new GranadeManger(),
         new GranadeEffectsManager(),
+        new ShieldsManager(),
+        new MinesManager(),
         new ObjectPoolInitializer { _pool = Values.Named<ObjectPoolInitializer.PoolData[]>("_pool", nameof(ObjectPoolInitializer)) },
         new BulletHoleManager
         {

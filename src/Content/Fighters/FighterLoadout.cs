@@ -18,5 +18,19 @@ public static class FighterLoadout
             WeaponData = Values.Get<WeaponsListSO>(),
             GrenadeList = Values.Get<GrenadeListSO>(),
         });
+        AddAbilities(rig);
     }
+
+    static void AddAbilities(FighterRig rig) => rig.Add(
+        new PlayerShieldController { CharacterContainer = rig.Character },
+        new PlayerMinesController { _floorLayerMask = Values.Mask("PlayerMinesController._floorLayerMask"), _mineTemplate = PerkTemplates.Mine },
+        new PlayerActiveArmorPerkController(),
+        new ArmorMeshController { _armorMaterial = PerkTemplates.ArmorShell },
+        new PlayerSprintPerkController(),
+        new PlayerTeleportPerkController
+        {
+            _floorLayerMask = Values.Mask("PlayerTeleportPerkController._floorLayerMask"),
+            _beaconTemplate = PerkTemplates.Beacon,
+            _teleportEffectTemplate = PerkTemplates.TeleportEffect,
+        });
 }

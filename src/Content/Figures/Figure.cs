@@ -23,7 +23,7 @@ public sealed class Figure(HeroShape shape) : Component
         set
         {
             field = value;
-            (Material.Accent, Material.AccentGlow) = value ? Blue : Red;
+            (Material.Accent, Material.AccentGlow) = PaintOf(value);
         }
     } = true;
 
@@ -36,6 +36,8 @@ public sealed class Figure(HeroShape shape) : Component
 
         static void Refine(Renderer renderer, Mesh close) => (renderer.Mesh, renderer.Far) = (close, null);
     }
+
+    internal static (Colour Paint, Colour Light) PaintOf(bool friendly) => friendly ? Blue : Red;
 
     internal void TakeUp(ShapeModel thing)
     {

@@ -91,7 +91,7 @@ public static class HeroModels
     {
         hand.Add(new SceneObject("Weapons") { new WeaponContainer() });
         hand.Add(new SceneObject("Grenade") { new GrenadeContainer() }).Active = false;
-        hand.Add(new SceneObject("Shield") { new ShieldHolderContainer() }).Active = false;
+        hand.Add(new SceneObject("Shield") { new ShieldHolderContainer { _shieldSettings = Values.Get<ShieldSettingsSO>() } }).Active = false;
     }
 
     static void AddHitBoxes(Animator animator, HumanSkeleton skeleton)

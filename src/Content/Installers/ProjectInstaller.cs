@@ -180,6 +180,10 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<PerkManagerSO>();
         Context.BindPerk<SprintPerkSettingsSO>();
         Context.BindValues<ItemUnlockSettingsSO>();
+        Context.BindValues<ShieldSettingsSO>();
+        Context.BindPerk<MineSettingsSO>();
+        Context.BindPerk<TeleportPerkSettingsSO>();
+        Context.BindPerk<ActiveArmorPerkSettingsSO>();
         Context.BindValues<FirstTimeUserExperienceSO>();
         Context.BindValues<LeagueGameSettingsListSO>();
         Context.BindValues<TournamentGameSettingsListSO>();

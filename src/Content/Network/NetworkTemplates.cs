@@ -13,6 +13,7 @@ public static class NetworkTemplates
         FighterTemplates.Spectator,
         FighterTemplates.LocalSpectator,
         .. GrenadeTemplates.Spawnable,
+        .. PerkTemplates.Spawnable,
     ];
 
     public static void Register() => Resources.Add(NetworkingClient, () => new Template(NetworkingClient, Manager));

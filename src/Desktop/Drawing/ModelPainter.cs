@@ -35,6 +35,9 @@ sealed class ModelPainter(Gpu gpu)
         Pass.SeeThrough();
         foreach (var model in shot.Models)
         {
+            if (model is { InView: true, Renderer.SharedMaterials: [.., { Surface: Surface.Shell } shell] })
+                PaintShell(shot, model, shell);
+
             var material = model.Material;
             if (!model.InView || material.Surface == Surface.Solid)
                 continue;
@@ -47,6 +50,19 @@ sealed class ModelPainter(Gpu gpu)
                 .Set("shape", new Vector4(model.Mesh.Bounds.Max.Y, material.Get("_flippRotation").X, 0, 0));
             gpu.Meshes[model.Mesh].Draw();
         }
+    }
+
+    void PaintShell(Shot shot, in Model model, Material shell)
+    {
+        var share = (shell.Get("_LineHeight").X + 1) / 2;
+        if (share <= 0)
+            return;
+
+        gpu.Shader("shell", model.Switch).Use(shot.Frame)
+            .SetAll("bones", model.Bones.Span)
+            .Set("colour", shell.Colour.Rgba)
+            .Set("sweep", new Vector4(share * (model.Mesh.Bounds.Max.Y + 0.1f), shell.Get("_VisibilityRange").X, 0, 0));
+        gpu.Meshes[model.Mesh].Draw();
     }
 
     void PaintLit(Shot shot, bool outlined)

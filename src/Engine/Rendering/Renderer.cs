@@ -21,7 +21,7 @@ public sealed class Renderer : Component
     /// <summary>The outline that this renderer is part of.</summary>
     public Outline? Outline { get; set; }
 
-    /// <summary>The materials as others may use them too. Only the first is drawn.</summary>
+    /// <summary>The materials as others may use them too. Only the first is drawn, and a last one that is a shell.</summary>
     public Material[] SharedMaterials
     {
         get => _materials;

@@ -16,4 +16,10 @@ public enum Surface
     /// A lying veil of running chevrons, seen only near "_Player" (position and radius); "_flippRotation" 1 turns them round.
     /// </summary>
     Chevrons,
+
+    /// <summary>
+    /// A renderer's last material, as a skin of light over the others: "_VisibilityRange" strong, and up to "_LineHeight", which
+    /// runs from -1 at the mesh's foot to 1 at its top.
+    /// </summary>
+    Shell,
 }

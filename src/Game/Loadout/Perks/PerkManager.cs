@@ -5,7 +5,12 @@ public sealed class PerkManager : NetworkComponent
 {
     const Perk NoPerks = 0;
 
+    static readonly Perk AllPerks = Enum.GetValues<Perk>().Aggregate((all, perk) => all | perk);
+
     public required PerkManagerSO PerkSettings { private get; init; }
+
+    /// <summary>What the player has picked since he opened the shop.</summary>
+    Perk? _picked;
 
     [Synced(nameof(SyncPerksPoints))] public int PerkPoints { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncPerk))] public Perk EquippedPerks { get; private set => Set(ref field, value); }
@@ -19,7 +24,20 @@ public sealed class PerkManager : NetworkComponent
     protected override void OnStopAuthority() => UnRegister(this);
 
     [Subscribe]
-    public void OnEquipRequest(LocalEquipPerkRequestEvent e) => CmdEquipPerk(e.PerkToEquipp);
+    public void OnEquipRequest(LocalEquipPerkRequestEvent e)
+    {
+        _picked = e.PerkToEquipp;
+        CmdEquipPerk(e.PerkToEquipp);
+    }
+
+    /// <summary>A new hero brings his own perk when the shop closes, but the one picked beside him is what the player saw and meant.</summary>
+    [Subscribe]
+    public void OnHeroSelectionClosed(HeroSelectionClosedEvent e)
+    {
+        if (_picked is { } perk)
+            EquipRequest(perk);
+        _picked = null;
+    }
 
     public PerkSO? GetPerkData(Perk perk) => PerkSettings.GetPerkData(perk);
 
@@ -67,8 +85,7 @@ public sealed class PerkManager : NetworkComponent
         if (Sent(perk))
             return;
 
-        // A hero has one perk and the shop sells one at a time, so a whole set from afar can only be a cheat.
-        if (Sender!.IsLocal || Enum.IsDefined(perk))
+        if (AllPerks.Has(perk))
             ServerEquipPerk(perk);
     }
 

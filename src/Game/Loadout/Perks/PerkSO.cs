@@ -14,4 +14,7 @@ public record PerkSO
     public string PreviewPrefab { get; init; } = "";
     public string Description { get; init; } = "";
     public string SubDescription { get; init; } = "";
+
+    /// <summary>A new copy of the perk's values; none for a perk without a class for them.</summary>
+    public virtual PerkDataBase? Data => null;
 }

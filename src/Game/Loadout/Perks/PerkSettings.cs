@@ -5,12 +5,16 @@ public sealed record PerkRengenerationSO : PerkSO
 {
     public required float RegenerationSpeed { get; init; }
     public required float RefreshTimer { get; init; }
+
+    public override PerkDataBase Data => new ArmorRegeneration(RegenerationSpeed, RefreshTimer) { PerkType = PerkType };
 }
 
 /// <summary>The perk with which every grenade comes with another.</summary>
 public sealed record PerkAdditionalGrandeSO : PerkSO
 {
     public required int AdditionalGranade { get; init; }
+
+    public override PerkDataBase Data => new AdditionalInventorySpace(AdditionalGranade) { PerkType = PerkType };
 }
 
 /// <summary>The perk of the carried shield.</summary>
@@ -18,6 +22,8 @@ public sealed record PerkShieldSO : PerkSO
 {
     public required int UsageAmount { get; init; }
     public required float RefreshTimer { get; init; }
+
+    public override PerkDataBase Data => new ShieldData(UsageAmount, RefreshTimer) { PerkType = PerkType };
 }
 
 /// <summary>The perk of chained slides.</summary>
@@ -25,12 +31,16 @@ public sealed record PerkComboSO : PerkSO
 {
     public required int UsageAmount { get; init; }
     public required float RefreshTimer { get; init; }
+
+    public override PerkDataBase Data => new ComboData(UsageAmount, RefreshTimer) { PerkType = PerkType };
 }
 
 /// <summary>The perk that multiplies what a fighter earns.</summary>
 public sealed record PerkEcoSO : PerkSO
 {
     public required int MoneyRewardMultiplier { get; init; }
+
+    public override PerkDataBase Data => new Economy(MoneyRewardMultiplier) { PerkType = PerkType };
 }
 
 /// <summary>The perk of a short, fast run.</summary>

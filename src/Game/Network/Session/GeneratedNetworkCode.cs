@@ -14,6 +14,8 @@ public static class GeneratedNetworkCode
         Wire.Register<RagdollForce>(Write, r => new RagdollForce(r.ReadVector3(), r.ReadVector3(), r.Read<RagdollWeaponForce>()));
         Wire.Register<WeaponIdentifier>(Write, r => new WeaponIdentifier((WeaponUpgradeWeaponType)r.ReadUShort(), r.ReadInt()));
         Wire.Register<ItemData>(Write, r => new ItemData(r.ReadString() ?? "", r.Read<ItemType>(), r.ReadInt()));
+        Wire.Register<PlayerMinesController.MineSpawnData>(Write, r =>
+            new(Position: r.ReadVector3(), WallNormal: r.ReadVector3(), TeamId: r.ReadInt(), AttachedToWall: r.ReadBool()));
         Wire.Register<PlayerMatchStats>(
             (w, entry) => w.WriteString(Json.Write(entry)),
             r => Json.Read<PlayerMatchStats>(r.ReadString() ?? ""));
@@ -107,6 +109,14 @@ public static class GeneratedNetworkCode
     {
         writer.WriteUShort((ushort)weapon.WeaponType);
         writer.WriteInt(weapon.RawWeaponIdentifier);
+    }
+
+    static void Write(WireWriter writer, PlayerMinesController.MineSpawnData mine)
+    {
+        writer.WriteVector3(mine.Position);
+        writer.WriteVector3(mine.WallNormal);
+        writer.WriteInt(mine.TeamId);
+        writer.WriteBool(mine.AttachedToWall);
     }
 
     static void Write(WireWriter writer, ItemData item)

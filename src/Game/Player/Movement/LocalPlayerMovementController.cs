@@ -110,6 +110,9 @@ public sealed class LocalPlayerMovementController : PlayerMovementController
     public void OnMoveCompleted(PlayerReachedPositionEvent e) => _running = false;
 
     [Subscribe]
+    public void OnSprintPerkStatusChanged(SprintPerkStatusChangedEvent e) => _running = e.Enabled || FreeRunning;
+
+    [Subscribe]
     public void OnResetRound(ResetRoundEvent e) => _running = false;
 
     public void StopMovement()
@@ -151,7 +154,7 @@ public sealed class LocalPlayerMovementController : PlayerMovementController
     protected override void Step()
     {
         base.Step();
-        if (!SprintActivated)
+        if (!SprintActivated || _dead)
             return;
 
         CurrentMagnitude = 1;

@@ -33,6 +33,15 @@ public sealed class MatchCues : BusComponent
     public void OnFailedToBuyItem(FailedToBuyItemEvent e) => Sounds.Cue(nameof(FailedToBuyItemEvent));
 
     [Subscribe]
+    public void OnShopOpened(ShopOpendEvent e) => Sounds.Cue(nameof(ShopOpendEvent));
+
+    [Subscribe]
+    public void OnShieldPickedUp(ShieldPickedUpEvent e) => CueAtFighter(nameof(ShieldPickedUpEvent), e.SceneObjectId);
+
+    [Subscribe]
+    public void OnShieldDropped(ShieldDroppedEvent e) => CueAtFighter(nameof(ShieldDroppedEvent), e.SceneObjectId);
+
+    [Subscribe]
     public void OnWeaponChanged(LocalPlayerWeaponChangedEvent e) => Sounds.Cue(nameof(LocalPlayerWeaponChangedEvent));
 
     [Subscribe]

@@ -18,7 +18,7 @@ public readonly record struct ActiveArmorTimerUpdatedEvent(float TimerValueNorma
 public readonly record struct MinesPlacedInRoundCountChangedEvent(int MinesPlacedInRound);
 
 /// <summary>Equipped perk data, perk flags and perk points.</summary>
-public readonly record struct PerkUpdatedEvent(IReadOnlyList<PerkSO> EquippPerkData, Perk EquippedPerks, int CurrentPerkPoints);
+public readonly record struct PerkUpdatedEvent(IReadOnlyList<PerkDataBase> EquippPerkData, Perk EquippedPerks, int CurrentPerkPoints);
 
 /// <summary>The sprint perk switched on or off.</summary>
 public readonly record struct SprintPerkStatusChangedEvent(bool Enabled);

@@ -1,0 +1,65 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>Drops mines at a fighter's feet, a few in each round.</summary>
+public sealed class PlayerMinesController : NetworkBusComponent
+{
+    public required LayerMask _floorLayerMask;
+    public required Template _mineTemplate;
+
+    [Inject] MineSettingsSO _mineSettings = null!;
+
+    [Synced(nameof(SyncMinesPlacedInRound))] public int MinesPlacedInRound { get; private set => Set(ref field, value); }
+
+    bool HasMineLeft => MinesPlacedInRound < _mineSettings.MaxMines;
+
+    int TeamId => SceneObject.Need<PlayerTeamController>().TeamId;
+
+    [Subscribe]
+    public void OnMineInput(MineInputEvent e)
+    {
+        if (!HasAuthority || !HasMineLeft || Underfoot.Of(SceneObject, _floorLayerMask) is not { } spot)
+            return;
+
+        var stance = SceneObject.Need<PlayerStance>();
+        var inCover = stance.IsInCover();
+        var mine = new MineSpawnData(spot, TeamId, inCover, inCover ? stance.ObstacleNormal : Vector3.Up);
+        if (IsServer)
+            ServerPlaceMine(mine);
+        else
+            CommandPlaceMine(mine);
+    }
+
+    [Subscribe]
+    public void OnRoundEnded(RoundEndedEvent e)
+    {
+        if (IsServer)
+            MinesPlacedInRound = 0;
+    }
+
+    public void ServerPlaceMine(MineSpawnData mineSpawnData)
+    {
+        if (NotServer() || !HasMineLeft || mineSpawnData.TeamId != TeamId)
+            return;
+
+        NetworkManager.Spawn(_mineTemplate, new Pose(mineSpawnData.Position, Quaternion.Identity))
+            .Need<Mine>().Initialize(mineSpawnData.TeamId, mineSpawnData.AttachedToWall, mineSpawnData.WallNormal);
+        MinesPlacedInRound++;
+    }
+
+    [Command]
+    void CommandPlaceMine(MineSpawnData mineSpawnData)
+    {
+        if (Sent(mineSpawnData))
+            return;
+        ServerPlaceMine(mineSpawnData);
+    }
+
+    void SyncMinesPlacedInRound(int old, int count)
+    {
+        if (HasAuthority)
+            Post(new MinesPlacedInRoundCountChangedEvent(count));
+    }
+
+    /// <summary>Where a mine is to lie, for whom, and against which cover.</summary>
+    public readonly record struct MineSpawnData(Vector3 Position, int TeamId, bool AttachedToWall, Vector3 WallNormal);
+}
