@@ -13,6 +13,7 @@ public sealed class LocalPlayerInstaller : Installer
         Context.Bind<LocalPlayerCameraController>().ToChildren();
         Context.Bind<LocalPlayerLeanOutController>().ToChildren();
         Context.Bind<Inventory>().ToRoot();
+        Context.Bind<FakeGameInventorySetup>().WithInterfaces().AtStart();
         Context.Bind<MovementSensitivitySetup>().WithInterfaces().AtStart();
     }
 }

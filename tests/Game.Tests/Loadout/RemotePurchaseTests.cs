@@ -26,8 +26,10 @@ public sealed class RemotePurchaseTests : IDisposable
     public void A_guest_buys_from_his_own_money_and_the_host_sees_what_he_carries()
     {
         var money = _guest.Do(() => new EventLog<LocalMoneyUpdatedEvent>());
-        _host.Do(_buyerOnHost.Need<PlayerVitals>().DestroyArmor);
+        var ownArmor = _buyer.Vitals.MaxArmor;
         Buy(ItemType.Weapon, "M4");
+        Buy(ItemType.Weapon, "Slingshot");
+        Buy(ItemType.Armor, "armor9");
         Buy(ItemType.Armor, "armor1");
         Buy(ItemType.Weapon, "Shorty");
         _guest.Do(() => _buyer.SceneObject.Need<Inventory>().UnEquipSlot(ItemType.Weapon, 0));
@@ -36,7 +38,7 @@ public sealed class RemotePurchaseTests : IDisposable
         Assert.Equal([300, 50], money.Select(e => e.Money));
         Assert.Equal(500, _host.Player.SceneObject.Need<PlayerMoneyManager>().Money);
         Assert.Equal(WeaponType.Shorty, _buyerOnHost.Need<PlayerWeaponController>().CurrentSettings?.Weapon);
-        Assert.Equal(_buyer.Vitals.MaxArmor / 2, _buyer.Vitals.CurrentArmor);
+        Assert.Equal(ownArmor * 1.5f, _buyer.Vitals.CurrentArmor);
         Assert.Empty(_network.Errors);
     }
 

@@ -66,6 +66,22 @@ public sealed class HostileCommandTests : IDisposable
         AssertTheOthersUnharmed();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nothing_is_put_down_at_a_place_that_is_no_number(bool mine)
+    {
+        var nowhere = new Vector3(float.NaN, 0, float.PositiveInfinity);
+        if (mine)
+            Send<PlayerMinesController>("CommandPlaceMine", new PlayerMinesController.MineSpawnData(nowhere, _own.TeamId, false, Vector3.Up));
+        else
+            Send<PlayerTeleportPerkController>("CommandPlaceTeleportBeacon", nowhere);
+
+        Assert.False(_hostile.Do(() => NetworkManager.IsClient));
+        Assert.DoesNotContain(_host.Do(() => Scenes.FindAll<ShapeModel>()), thing => thing.Shape.Name is "Mine" or "Beacon");
+        AssertTheOthersUnharmed();
+    }
+
     [Fact]
     public void Only_the_living_attack_and_only_from_where_they_are()
     {
@@ -91,12 +107,12 @@ public sealed class HostileCommandTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_heals_himself_takes_every_perk_or_plays_dead()
+    public void Nobody_heals_himself_takes_unknown_perks_or_plays_dead()
     {
         var vitals = _atHost.Vitals;
         var (health, armor) = (vitals.MaxHealth, vitals.MaxArmor);
         Send<Inventory>("CmdPutOnArmor", ArmorType.armor1);
-        _host.Do(() => vitals.DealDamage(armor + 10, default, default, default, false, default, 0, 0, default, default));
+        _host.Do(() => vitals.DealDamage(vitals.CurrentArmor + 10, default, default, default, false, default, 0, 0, default, default));
 
         Send<PlayerVitals>(nameof(PlayerVitals.CmdSetMaxHpAndArmor), health, armor);
         Send<Inventory>("CmdPutOnArmor", ArmorType.armor1);
@@ -173,6 +189,8 @@ public sealed class HostileCommandTests : IDisposable
         TypeCode.String => _dice.Pick<string?>([null, "", "<size=900>", new string('x', 300)]),
         _ when type == typeof(Vector3) && _dice.Value < 0.7f => _dice.Pick([Vector3.Zero, _own.SceneObject.Position + Vector3.Up]),
         _ when type == typeof(Vector3) => new Vector3(_dice.Pick(Floats), _dice.Pick(Floats), _dice.Pick(Floats)),
+        _ when type == typeof(PlayerMinesController.MineSpawnData) =>
+            new PlayerMinesController.MineSpawnData((Vector3)Any(typeof(Vector3))!, _own.TeamId, true, (Vector3)Any(typeof(Vector3))!),
         _ when type == typeof(Vector2) => new Vector2(_dice.Pick(Floats), _dice.Pick(Floats)),
         _ => type.IsValueType ? Activator.CreateInstance(type) : null,
     };

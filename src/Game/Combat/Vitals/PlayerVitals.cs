@@ -21,7 +21,7 @@ public sealed partial class PlayerVitals : NetworkComponent
 
     [Synced(nameof(SyncMaxHealth))] public float MaxHealth { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncArmor))] public float CurrentArmor { get; private set => Set(ref field, value); }
-    [Synced] public float MaxArmor { get; private set => Set(ref field, value); }
+    [Synced(nameof(SyncMaxArmor))] public float MaxArmor { get; private set => Set(ref field, value); }
     [Synced] public bool Invincible { get; private set => Set(ref field, value); }
 
     /// <summary>The health that the bots' difficulty gives to, or takes from, a host's own fighter.</summary>
@@ -59,7 +59,7 @@ public sealed partial class PlayerVitals : NetworkComponent
             return;
 
         if (_hurtInThisLife)
-            SetVitals(Math.Min(CurrentHealth, hp), hp, Math.Min(CurrentArmor, armor), armor);
+            SetVitals(Math.Min(CurrentHealth, hp), hp, Math.Min(CurrentArmor, WithBoughtArmor(armor)), armor);
         else
             ServerSetMaxHpAndArmor(hp, armor);
     }
@@ -68,7 +68,7 @@ public sealed partial class PlayerVitals : NetworkComponent
     {
         if (NotServer())
             return;
-        SetVitals(hp, hp, armor, armor);
+        SetVitals(hp, hp, WithBoughtArmor(armor), armor);
     }
 
     public void ResetLife()
@@ -116,11 +116,12 @@ public sealed partial class PlayerVitals : NetworkComponent
             Post(new ServerRespawnReqeust(TeamController, Instant: true));
     }
 
-    void SetVitals(float health, float maxHealth, float armor, float maxArmor)
+    void SetVitals(float health, float maxHealth, float armor, float heroArmor)
     {
         SyncMaxHealth(MaxHealth, maxHealth);
         SyncHealth(CurrentHealth, health);
-        MaxArmor = maxArmor;
+        _heroArmor = heroArmor;
+        MaxArmor = WithBoughtArmor(heroArmor);
         SyncArmor(CurrentArmor, armor);
     }
 
@@ -128,7 +129,11 @@ public sealed partial class PlayerVitals : NetworkComponent
     {
         IsAlive = alive;
         if (IsServer && !alive)
+        {
+            LoseBoughtArmor();
             TeamController.ChangePlayerState(PlayerTeamController.PlayerState.Dead);
+        }
+
         if (HasAuthority)
             Post(new LocalPlayerAliveStatusUpdatedEvent());
         AliveStatusUpdatedEvent?.Invoke();
@@ -151,6 +156,8 @@ public sealed partial class PlayerVitals : NetworkComponent
         if (HasAuthority)
             Post(new LocalPlayerHealthUpdatedEvent(CurrentHealth, maxHealth, old));
     }
+
+    void SyncMaxArmor(float old, float maxArmor) => SyncArmor(CurrentArmor, CurrentArmor);
 
     void SyncArmor(float old, float armor)
     {

@@ -5,9 +5,6 @@ public sealed partial class Inventory
 {
     const int DeveloperAmount = 1000;
 
-    /// <summary>On the server: the armour that was put on in this life.</summary>
-    readonly HashSet<ArmorType> _wornArmor = [];
-
     [Subscribe]
     public void OnBuyrequest(LocalBuyItemRequestEvent e)
     {
@@ -48,29 +45,32 @@ public sealed partial class Inventory
             Post(new AddMoneyEvent(money, _identity.MappedNetId));
     }
 
-    /// <summary>Light armour mends half of the fighter's full armour, heavy armour all of it; each once a life.</summary>
     [Command]
     void CmdPutOnArmor(ArmorType armor)
     {
         if (Sent(armor))
             return;
-
-        var vitals = _controller.Vitals;
-        if (_wornArmor.Add(armor))
-            vitals.AddArmor(armor == ArmorType.armor1 ? vitals.MaxArmor / 2 : vitals.MaxArmor);
+        _controller.Vitals.PutOnArmor(armor);
     }
-
-    protected override void OnStartServer() => _controller.Vitals.AliveStatusUpdatedEvent += _wornArmor.Clear;
 
     void Buy(InventoryItem item, LocalBuyItemRequestEvent request)
     {
-        if (ShopManager.Instance is not { } shop || !shop.CanBuyItem(request.ItemId, _moneyManager.Money))
+        if (ShopManager.Instance is not { } shop)
             return;
 
-        CmdSpendMoneyRequest(shop.GetPrice(request.ItemId));
+        var price = shop.GetPrice(request.ItemId);
+        if (!shop.CanBuyItem(request.ItemId, _moneyManager.Money))
+        {
+            Post(new FailedToBuyItemEvent(request.ItemId, price));
+            return;
+        }
+
+        CmdSpendMoneyRequest(price);
+        var before = item.Amount;
         item.AddItem(1);
         _chosen.Add(item);
         AddItemToInventory(item);
+        (item as GranadeItem)?.CountAsBought(item.Amount - before);
         Post(new ItemBoughtEvent(request.ItemType, request.ItemId));
         if (item.ItemState != ItemState.Equipped)
             TryEquipAndBox(item);

@@ -47,6 +47,7 @@ public sealed partial class Inventory : NetworkComponent
         _slotManagers[ItemType.Weapon] = new WeaponSlotManager(WeaponData);
         _slotManagers[ItemType.Granade] = new GranadeSlotManager(GrenadeList);
         _slotManagers[ItemType.Ammo] = new InventoryAmmoManager();
+        _slotManagers[ItemType.Armor] = new ArmorSlotManager();
         foreach (var manager in _slotManagers.Values)
             manager.Initilize();
         InitSlots();
@@ -97,9 +98,17 @@ public sealed partial class Inventory : NetworkComponent
 
     public void ClearInventory()
     {
+        SetEquippement();
+        BroadCastInventory();
+    }
+
+    /// <summary>Empties everything without telling anybody.</summary>
+    public void SetEquippement()
+    {
         _ownedItems.Clear();
         _chosen.Clear();
-        InitSlots();
+        foreach (var manager in _slotManagers.Values)
+            manager.ClearInventory();
     }
 
     /// <summary>Hands out a hero's weapons, one a slot.</summary>
@@ -116,18 +125,23 @@ public sealed partial class Inventory : NetworkComponent
         }
     }
 
-    /// <summary>Hands out a hero's grenades, one kind a slot.</summary>
+    /// <summary>Hands out a hero's grenades in place of those handed out before, and on top of what the player has bought.</summary>
     public void ForceEquipGrenades(IReadOnlyList<GrenadeInfo> grenades)
     {
-        if (MakeRoomForLoadout(ItemType.Granade) is not GranadeSlotManager manager)
+        if (ManagerOf(ItemType.Granade) is not GranadeSlotManager manager)
             return;
 
-        foreach (var (slot, info) in grenades.Index())
+        foreach (var stack in _ownedItems.OfType<GranadeItem>().ToList())
         {
-            if (!IsChosen(manager, slot, info.Grenade.ToString()))
-                ForceEquipGrenades(info.Grenade, info.Count, slot);
+            stack.KeepOnlyBought();
+            if (stack.Amount == 0)
+                RemoveFromInventory(stack);
         }
+
+        foreach (var info in grenades)
+            HandOut(info, manager);
         manager.BroadCastGranates();
+        BroadCastInventory();
     }
 
     public void ForceEquipWeapon(WeaponSettingsSO.WeaponType kind, int slot, bool forceEquip)
@@ -187,6 +201,14 @@ public sealed partial class Inventory : NetworkComponent
                 _ownedItems.Remove(item);
         }
         return manager;
+    }
+
+    void HandOut(GrenadeInfo info, GranadeSlotManager manager)
+    {
+        var bought = FindOwned(info.Grenade.ToString());
+        bought?.AddItem(info.Count);
+        if (bought is not { ItemState: ItemState.Equipped } && EquippedGrenadeKinds() < InventorySettings.MaxEquippedGranadeCount)
+            ForceEquipGrenades(info.Grenade, bought?.Amount ?? info.Count, manager.Slots.IndexWith(false, slot => slot.IsEquipped));
     }
 
     /// <summary>Whether the player has put something into this slot himself, or carries this kind already.</summary>
@@ -256,10 +278,9 @@ public sealed partial class Inventory : NetworkComponent
                 RemoveFromInventory(item);
                 manager?.TryToEquipItem(item, prefferedSlotIndex);
                 break;
-            case ArmorItem:
-                // Worn armour has no slot. It counts as equipped, so that it is put on once and lost at death.
-                item.SetState(ItemState.Equipped);
-                CmdPutOnArmor(Enum.Parse<ArmorType>(item.ItemID));
+            case ArmorItem armor:
+                manager?.TryToEquipItem(item, prefferedSlotIndex);
+                CmdPutOnArmor(armor.ArmorType);
                 break;
         }
     }

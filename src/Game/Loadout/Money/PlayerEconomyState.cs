@@ -7,6 +7,9 @@ public sealed class PlayerEconomyState
         UpdatePlayerIdentity(teamController, inventorySettings);
 
     public PlayerTeamController TeamController { get; private set; } = null!;
+    public PlayerInventorySO InventorySettings { get; private set; } = null!;
+    public PlayerRuntimeIdentity Identity => TeamController.Identity;
+    public Inventory? Inventory => TeamController.Get<Inventory>();
     public PerkManager? PerkManager { get; private set; }
     public PerkEcoSO? EconomyPerkSettings { get; private set; }
     public int Money { get; private set; }
@@ -14,7 +17,7 @@ public sealed class PlayerEconomyState
     /// <summary>Joining again starts the account afresh.</summary>
     public void UpdatePlayerIdentity(PlayerTeamController teamController, PlayerInventorySO inventorySettings)
     {
-        TeamController = teamController;
+        (TeamController, InventorySettings) = (teamController, inventorySettings);
         PerkManager = teamController.Get<PerkManager>();
         if (teamController.IsBot)
             return;
@@ -42,4 +45,6 @@ public sealed class PlayerEconomyState
     }
 
     public void RemoveMoney(int amount) => Money -= amount;
+
+    public void SyncMoney(int oldValue, int newVlaue) => Money = newVlaue;
 }

@@ -50,6 +50,9 @@ public sealed class ShopManager : NetworkComponent
     /// <summary>Hands a copy of the table to the shop's widgets.</summary>
     public void BroadcastItems() => Post(new UpdateShopPricesEvent(new Dictionary<string, ShopItem>(_items)));
 
+    /// <summary>For a table that tells of each change: whatever has changed, the widgets get all of it again.</summary>
+    public void UpdatePrices<TOperation>(TOperation operation, string key, ShopItem row) => BroadcastItems();
+
     sealed class Current
     {
         public ShopManager? Shop { get; set; }

@@ -36,7 +36,7 @@ public class EquippmentSlot(SlotState state = SlotState.Available)
         return true;
     }
 
-    public void UnEquip()
+    public bool UnEquip()
     {
         EquippedItem?.SetState(ItemState.Owned);
         SlotState = SlotState.Available;
@@ -44,5 +44,6 @@ public class EquippmentSlot(SlotState state = SlotState.Available)
         ToSwitchItem = null;
         Post(new InventorySlotUnEquippedEvent(this));
         Post(new InventorySlotUpdatedEvent(this));
+        return true;
     }
 }

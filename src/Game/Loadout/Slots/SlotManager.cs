@@ -38,12 +38,7 @@ public abstract class SlotManager
     }
 
     /// <summary>Takes off this very item; another of the same kind does not count.</summary>
-    public virtual bool TryToUnEquipItem(InventoryItem item)
-    {
-        var holder = _slots.Find(slot => slot.EquippedItem == item);
-        holder?.UnEquip();
-        return holder is not null;
-    }
+    public virtual bool TryToUnEquipItem(InventoryItem item) => _slots.Find(slot => slot.EquippedItem == item)?.UnEquip() ?? false;
 
     public virtual void UnEquipSlot(int slotIndex) => _slots[slotIndex].UnEquip();
 
@@ -53,6 +48,11 @@ public abstract class SlotManager
 
     public virtual (bool Success, int Index) TryToSetItemToSwitch(InventoryItem item) =>
         SetToSwitch(item, FirstSlot(slot => slot.IsFreeForSwitch));
+
+    /// <summary>A press on a slot, for the kinds of items that answer one.</summary>
+    public virtual void SlotActionRequest(int slotIndex)
+    {
+    }
 
     public void RemoveAllFromSwitch() => _slots.ForEach(slot => slot.RemoveSwitch());
 

@@ -1,11 +1,13 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>A slot for a weapon: the primary one takes any, the secondary one only side arms unless it is forced.</summary>
-public sealed class WeaponSlot(SlotState state, WeaponSlotType slotType) : EquippmentSlot(state)
+public sealed class WeaponSlot(SlotState state, WeaponSlotType slotType = WeaponSlotType.Primary) : EquippmentSlot(state)
 {
-    public WeaponSlotType WeaponSlotType => slotType;
+    public WeaponSlotType WeaponSlotType { get; private set; } = slotType;
 
-    public bool Fits(WeaponItem weapon) => slotType == WeaponSlotType.Primary || slotType == weapon.WeaponSlotType;
+    public void SetState(WeaponSlotType weaponSlotType) => WeaponSlotType = weaponSlotType;
+
+    public bool Fits(WeaponItem weapon) => WeaponSlotType == WeaponSlotType.Primary || WeaponSlotType == weapon.WeaponSlotType;
 
     public override bool Equip(InventoryItem item, bool forceEquip)
     {
@@ -18,7 +20,7 @@ public sealed class WeaponSlot(SlotState state, WeaponSlotType slotType) : Equip
         if (forceEquip || Fits(weapon))
             return base.Equip(item, forceEquip);
 
-        Log.Error($"You are trying to Equip {weapon.WeaponType} into {slotType} Slot!This is not Allowed!");
+        Log.Error($"You are trying to Equip {weapon.WeaponType} into {WeaponSlotType} Slot!This is not Allowed!");
         return false;
     }
 }

@@ -20,6 +20,17 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
         Post(new SetEquippedWeaponsEvent(indexes.Count > 0 ? indexes : [weaponData.WeaponsTppMode.Length - 1]));
     }
 
+    /// <summary>Marks the slot's weapon to be replaced, or takes the mark back.</summary>
+    public void OnOnSlotActionRequestEvent(int slotIndex)
+    {
+        if (Slots.ElementAtOrDefault(slotIndex)?.EquippedItem is { ItemState: ItemState.Equipped or ItemState.SetToSwitch } item)
+            item.SetState(item.ItemState == ItemState.Equipped ? ItemState.SetToSwitch : ItemState.Equipped);
+    }
+
+    public WeaponSlot? GetWeaponEmptySlot(WeaponItem weapon) => SlotFor(weapon, HasRoom);
+
+    public WeaponSlot? GetWeaponSwitchSlot(WeaponItem weapon) => SlotFor(weapon, slot => slot.IsFreeForSwitch);
+
     public bool IsWeaponInSlot(WeaponSettingsSO.WeaponType kind) => Weapons.Any(weapon => weapon.WeaponType == kind);
 
     public WeaponSettingsSO? ItemIdToWeapon(string itemId) =>
@@ -37,9 +48,8 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
         if ((wanted.WeaponSlotType == weapon.WeaponSlotType || mayStandIn) && HasRoom(wanted))
             return (wanted.Equip(item, true), prefferedSlotIndex);
 
-        var index = SlotFor(weapon, HasRoom);
-        if (index >= 0)
-            return (Slots[index].Equip(item, false), index);
+        if (GetWeaponEmptySlot(weapon) is { } empty)
+            return (empty.Equip(item, false), IndexOf(empty));
 
         Log.Info($"Couldn't Find Proper Empty Slot for {item.ItemID}.Cannot Equipp Item");
         return Refused;
@@ -51,19 +61,20 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
     public override bool CheckIfCanAddItemToBox(InventoryItem item) => GetAvaialableSlots(item) > 0;
 
     public override (bool Success, int Index) TryToSetItemToSwitch(InventoryItem item) =>
-        SetToSwitch(item, item is WeaponItem weapon ? SlotFor(weapon, slot => slot.IsFreeForSwitch) : -1);
+        SetToSwitch(item, item is WeaponItem weapon ? IndexOf(GetWeaponSwitchSlot(weapon)) : -1);
 
     protected override List<EquippmentSlot> MakeSlots() =>
         [new WeaponSlot(SlotState.Available, WeaponSlotType.Primary), new WeaponSlot(SlotState.Available, WeaponSlotType.Secondary)];
 
     static bool HasRoom(EquippmentSlot slot) => !slot.IsEquipped || slot.IsMarkedToSwitch;
 
-    /// <summary>A usable slot of the weapon's own type, else a usable primary one, else -1.</summary>
-    int SlotFor(WeaponItem weapon, Predicate<EquippmentSlot> usable)
+    /// <summary>A usable slot of the weapon's own type, else a usable primary one, else none.</summary>
+    WeaponSlot? SlotFor(WeaponItem weapon, Predicate<EquippmentSlot> usable)
     {
-        var own = FirstOf(weapon.WeaponSlotType);
-        return own >= 0 ? own : FirstOf(WeaponSlotType.Primary);
+        return FirstOf(weapon.WeaponSlotType) ?? FirstOf(WeaponSlotType.Primary);
 
-        int FirstOf(WeaponSlotType type) => FirstSlot(slot => ((WeaponSlot)slot).WeaponSlotType == type && usable(slot));
+        WeaponSlot? FirstOf(WeaponSlotType type) => Slots.Cast<WeaponSlot>().FirstOrDefault(slot => slot.WeaponSlotType == type && usable(slot));
     }
+
+    int IndexOf(WeaponSlot? wanted) => FirstSlot(slot => slot == wanted);
 }

@@ -1,0 +1,181 @@
+namespace Zarvel.Game.Tests;
+
+/// <summary>A guest uses each ability by its key, against a host on the other team.</summary>
+public sealed class AbilityTests : IDisposable
+{
+    readonly RemoteMatch _network = new();
+    readonly TestMatch _host;
+    readonly TestGame _guest;
+    readonly PlayerTeamController _own;
+    readonly PlayerTeamController _atHost;
+
+    public AbilityTests()
+    {
+        _host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
+        _guest = _network.Join(RemoteMatch.PortOf(_host));
+        _own = _network.EnterPlay(_guest);
+        _atHost = RemoteMatch.TwinAt(_host, _own);
+        _network.RunUntil(() => _host.Mode.Phase == GamePhase.Attack);
+        _network.Run(0.3f);
+    }
+
+    public void Dispose() => _network.Dispose();
+
+    Shield? ShieldAtHost => _host.Do(() => Scenes.Find<Shield>());
+
+    [Theory]
+    [InlineData(Perk.Eco | Perk.Shield)]
+    [InlineData((Perk)0)]
+    public void A_guest_may_carry_any_set_of_perks(Perk perks)
+    {
+        Equip(perks);
+
+        Assert.Equal(perks, _atHost.Get<PerkManager>()!.EquippedPerks);
+    }
+
+    [Fact]
+    public void A_shield_is_carried_in_front_set_down_worn_by_bullets_and_broken()
+    {
+        Equip(Perk.Shield);
+        PressKey();
+        var shield = ShieldAtHost!;
+        Assert.True(_own.Get<PlayerStance>()!.CurrentStance.Has(PlayerStance.Stance.CarryingShield));
+        Assert.Equal(1, Vector3.Distance(shield.SceneObject.Position, _atHost.SceneObject.Position), 0.1f);
+
+        PressKey();
+        Assert.False(_atHost.Get<PlayerShieldController>()!.CarryingShield);
+        Assert.Equal(_atHost.SceneObject.Position.Y, shield.SceneObject.Position.Y, 0.05f);
+
+        var full = shield.Health;
+        var before = shield.SceneObject.ToWorld(new(0, 0.5f, 2));
+        var struck = _host.Do(() => Physics.Line(before, shield.SceneObject.Position + Vector3.Up / 2, Values.Mask("Mine._obstaclesLayerMask")));
+        _host.Do(() => struck.Collider!.Get<IDamageable>()!.DealDamage(30));
+        Assert.Equal(full - 30, shield.Health);
+
+        _host.Do(() => struck.Collider!.Get<IInterruptible>()!.Interrupt(default));
+        _network.Run(0.2f);
+        Assert.False(_own.Get<PlayerShieldController>()!.HasShield);
+        Assert.Null(ShieldAtHost);
+    }
+
+    [Theory]
+    [InlineData("killed by nobody")]
+    [InlineData("round ends")]
+    [InlineData("leaves")]
+    public void A_carried_shield_goes_when_its_owner(string fate)
+    {
+        Equip(Perk.Shield);
+        PressKey();
+        Assert.NotNull(ShieldAtHost);
+
+        if (fate == "leaves")
+            _guest.Do(() => _guest.Get<NewNetworkManager>().Stop());
+        else
+            _host.Do(fate == "round ends" ? () => Post(new ResetRoundEvent()) : () => Hurt(_atHost, 1000));
+        _network.Run(0.4f);
+
+        Assert.Null(ShieldAtHost);
+        Assert.True(fate == "leaves" || !_atHost.Get<PlayerShieldController>()!.CarryingShield);
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
+    public void Three_mines_a_round_spare_their_side_and_strip_an_enemy_once_each()
+    {
+        Equip(Perk.Mine);
+        for (var press = 0; press < 4; press++)
+            PressKey();
+        var mines = _host.Do(() => Scenes.FindAll<Mine>());
+        Assert.Equal((3, _atHost.Vitals.MaxHealth), (mines.Count, _atHost.Vitals.CurrentHealth));
+        Assert.Equal((false, true), (mines[0]._radiusVisualizerFloor.Active, RemoteMatch.TwinAt(_guest, mines[0])._radiusVisualizerFloor.Active));
+
+        _host.Do(() => mines.Skip(1).ToList().ForEach(mine => mine.Destroy()));
+        _host.Do(() => _host.Player.Get<PlayerMovementController>()!.Teleport(mines[0].SceneObject.Position + Vector3.UnitX));
+        _network.Run(0.3f);
+
+        var enemy = _host.Player.Vitals;
+        Assert.Equal((0, enemy.MaxHealth - 40), (enemy.CurrentArmor, enemy.CurrentHealth));
+        Assert.Equal(_atHost.Vitals.MaxHealth, _atHost.Vitals.CurrentHealth);
+        Assert.Empty(_guest.Do(() => Scenes.FindAll<Mine>()));
+    }
+
+    [Fact]
+    public void Active_armour_halves_damage_shows_on_its_wearer_alone_and_must_recharge()
+    {
+        Equip(Perk.ActiveArmor);
+        PressKey();
+        Assert.Equal(10, Loss());
+        Assert.Equal((true, false), (WearsShell(_atHost), WearsShell(_host.Player)));
+
+        _network.Run(6);
+        PressKey();
+        Assert.Equal(20, Loss());
+
+        float Loss()
+        {
+            var before = _atHost.Vitals.CurrentArmor;
+            _host.Do(() => Hurt(_atHost, 20));
+            return before - _atHost.Vitals.CurrentArmor;
+        }
+
+        static bool WearsShell(PlayerTeamController fighter) => fighter.SceneObject.GetAll<Renderer>(In.Children)
+            .Any(renderer => renderer.SharedMaterials[^1] is { Surface: Surface.Shell } shell && shell.Get("_LineHeight").X > -1);
+    }
+
+    [Fact]
+    public void A_sprint_runs_by_itself_holds_fire_and_leaves_the_fighter_standing()
+    {
+        var shots = _host.Do(() => new EventLog<ServerWeaponShootEvent>());
+        var movement = _own.Get<PlayerMovementController>()!;
+        Equip(Perk.Sprint);
+        PressKey();
+        Assert.True(movement.Velocity.Length() > 1.3f * movement.MaxMoveSpeedRaw);
+        PressKey("MouseLeft");
+        Assert.Empty(shots);
+
+        _network.RunUntil(() => !_own.Get<PlayerSprintPerkController>()!.SprintActivated);
+        _network.Run(0.3f);
+        Assert.False(movement.Moving);
+        PressKey("MouseLeft");
+        Assert.NotEmpty(shots);
+    }
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("death", false)]
+    [InlineData("the beacon's loss", false)]
+    public void A_teleport_arrives_once_unless_something_comes_between(string between, bool arrives)
+    {
+        var beacon = _own.SceneObject.Position;
+        var recharge = _guest.Do(() => new EventLog<TeleportPerkTimerUpdatedEvent>());
+        Equip(Perk.Teleport);
+        PressKey();
+        _guest.Do(() => _own.Get<PlayerMovementController>()!.Teleport(beacon + 2 * Vector3.UnitX));
+        PressKey();
+        PressKey();
+        if (between != "nothing")
+            _host.Do(between == "death" ? _atHost.Vitals.Suicide : _atHost.Get<PlayerTeleportPerkController>()!.ServerDespawnTeleportBeacon);
+        _network.Run(1.5f);
+
+        Assert.Equal(arrives, Vector3.Distance(beacon, _atHost.SceneObject.Position) < 0.2f);
+        Assert.Equal(arrives, recharge.Count > 0);
+        Assert.Equal(recharge.OrderBy(e => e.TimerValueNormalized), recharge);
+    }
+
+    static void Hurt(PlayerTeamController victim, float damage) =>
+        victim.Vitals.DealDamage(damage, default, default, default, false, default, 0, 0, default, default);
+
+    void Equip(Perk perk)
+    {
+        _guest.Do(() => _own.Get<PerkManager>()!.EquipRequest(perk));
+        _network.Run(0.2f);
+    }
+
+    void PressKey(string key = "LeftShift")
+    {
+        _guest.Do(() => Controls.Set(key, true));
+        _network.Run(0.15f);
+        _guest.Do(() => Controls.Set(key, false));
+        _network.Run(0.25f);
+    }
+}
