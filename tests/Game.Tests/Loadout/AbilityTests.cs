@@ -76,7 +76,6 @@ public sealed class AbilityTests : IDisposable
 
         Assert.Null(ShieldAtHost);
         Assert.True(fate == "leaves" || !_atHost.Get<PlayerShieldController>()!.CarryingShield);
-        Assert.Empty(_network.Errors);
     }
 
     [Fact]

@@ -148,14 +148,37 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void Armour_is_put_on_once_a_life()
+    public void Armour_adds_to_the_heros_own_once_and_for_one_life()
     {
         var vitals = _match.Player.Vitals;
-        vitals.DestroyArmor();
+        var own = vitals.MaxArmor;
         Buy(ItemType.Armor, "armor1 armor1");
+        Assert.Equal((1.5f * own, 1800), (vitals.CurrentArmor, Money));
 
-        Assert.Equal((vitals.MaxArmor / 2, 1800), (vitals.CurrentArmor, Money));
-        Assert.True(vitals.MaxArmor > 0);
+        Die();
+        Buy(ItemType.Armor, "armor2");
+        Respawn();
+        vitals.SetMaxHpAndArmor(100, own);
+        Assert.Equal(2 * own, vitals.CurrentArmor);
+
+        Die();
+        Respawn();
+        Assert.Equal(own, vitals.CurrentArmor);
+        Assert.True(own > 0);
+    }
+
+    [Theory]
+    [InlineData("Flash", "Flash:2 Explosion:1")]
+    [InlineData("Explosion", "Explosion:3")]
+    [InlineData("Flash Smoke", "Flash:2 Smoke:2")]
+    public void A_heros_grenades_join_those_bought_while_dead_however_often_they_are_handed_out(string bought, string carried)
+    {
+        Die();
+        Buy(ItemType.Granade, bought);
+        for (var round = 0; round < 2; round++)
+            _inventory.ForceEquipGrenades([new GrenadeInfo { Grenade = GrenadeType.Explosion, Count = 1 }]);
+
+        Assert.Equal(carried, Grenades);
     }
 
     [Fact]

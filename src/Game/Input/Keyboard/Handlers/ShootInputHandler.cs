@@ -15,13 +15,16 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
         if (shootingPanel.Weapon is not { } weapon)
             return;
 
-        if (enabled && input.GetButtonDown(ActionNames.Shoot))
+        // A sprint and a carried shield leave no panel to aim with, and take the finger off the trigger.
+        var canAim = shootingPanel.IsLive || grenadePanel.IsLive;
+        _fires &= canAim;
+        if (enabled && canAim && input.GetButtonDown(ActionNames.Shoot))
             StartShooting(weapon);
         if (_raised is null)
             return;
 
         // A swap and the end of close aiming both lower the gun, but a held trigger means to fire on.
-        if (!input.GetButton(ActionNames.Shoot))
+        if (!canAim || !input.GetButton(ActionNames.Shoot))
             StopShooting(weapon);
         else if (enabled && _fires && (weapon != _raised || input.GetButtonUp(ActionNames.AltShoot)))
             Raise(weapon);
