@@ -23,7 +23,11 @@ public static class FighterLoadout
 
     static void AddAbilities(FighterRig rig) => rig.Add(
         new PlayerShieldController { CharacterContainer = rig.Character },
-        new PlayerMinesController { _floorLayerMask = Values.Mask("PlayerMinesController._floorLayerMask"), _mineTemplate = PerkTemplates.Mine },
+        new PlayerMinesController
+        {
+            _floorLayerMask = Values.Mask("PlayerMinesController._floorLayerMask"),
+            _mineTemplate = PerkTemplates.Mine,
+        },
         new PlayerActiveArmorPerkController(),
         new ArmorMeshController { _armorMaterial = PerkTemplates.ArmorShell },
         new PlayerSprintPerkController(),

@@ -91,7 +91,8 @@ public static class HeroModels
     {
         hand.Add(new SceneObject("Weapons") { new WeaponContainer() });
         hand.Add(new SceneObject("Grenade") { new GrenadeContainer() }).Active = false;
-        hand.Add(new SceneObject("Shield") { new ShieldHolderContainer { _shieldSettings = Values.Get<ShieldSettingsSO>() } }).Active = false;
+        var shieldHolder = new ShieldHolderContainer { _shieldSettings = Values.Get<ShieldSettingsSO>() };
+        hand.Add(new SceneObject("Shield") { shieldHolder }).Active = false;
     }
 
     static void AddHitBoxes(Animator animator, HumanSkeleton skeleton)

@@ -17,6 +17,9 @@ public partial class NetworkManager
 
     public static SceneObject? Find(uint netId) => Session.Objects.Find(netId)?.SceneObject;
 
+    /// <summary>Every client hangs up on an object outside the world, so a place that a peer names is asked about first.</summary>
+    public static bool CanSpawnAt(Vector3 position) => PoseState.IsInWorld(position);
+
     /// <summary>An injected copy as every client will make it, to be set up before <see cref="Spawn(SceneObject, Connection?)"/>.</summary>
     public static SceneObject Create(Template template, Pose? at = null) => Scenes.Active.Context.Create(template, at: at);
 

@@ -47,8 +47,8 @@ public sealed class AbilityTests : IDisposable
         Assert.Equal(_atHost.SceneObject.Position.Y, shield.SceneObject.Position.Y, 0.05f);
 
         var full = shield.Health;
-        var before = shield.SceneObject.ToWorld(new(0, 0.5f, 2));
-        var struck = _host.Do(() => Physics.Line(before, shield.SceneObject.Position + Vector3.Up / 2, Values.Mask("Mine._obstaclesLayerMask")));
+        var (before, middle) = (shield.SceneObject.ToWorld(new(0, 0.5f, 2)), shield.SceneObject.ToWorld(new(0, 0.5f, 0)));
+        var struck = _host.Do(() => Physics.Line(before, middle, Values.Mask("PlayerShootingController._shootRaycastMask")));
         _host.Do(() => struck.Collider!.Get<IDamageable>()!.DealDamage(30));
         Assert.Equal(full - 30, shield.Health);
 
@@ -86,7 +86,8 @@ public sealed class AbilityTests : IDisposable
             PressKey();
         var mines = _host.Do(() => Scenes.FindAll<Mine>());
         Assert.Equal((3, _atHost.Vitals.MaxHealth), (mines.Count, _atHost.Vitals.CurrentHealth));
-        Assert.Equal((false, true), (mines[0]._radiusVisualizerFloor.Active, RemoteMatch.TwinAt(_guest, mines[0])._radiusVisualizerFloor.Active));
+        Assert.False(mines[0]._radiusVisualizerFloor.Active);
+        Assert.True(RemoteMatch.TwinAt(_guest, mines[0])._radiusVisualizerFloor.Active);
 
         _host.Do(() => mines.Skip(1).ToList().ForEach(mine => mine.Destroy()));
         _host.Do(() => _host.Player.Get<PlayerMovementController>()!.Teleport(mines[0].SceneObject.Position + Vector3.UnitX));
@@ -152,8 +153,10 @@ public sealed class AbilityTests : IDisposable
         _guest.Do(() => _own.Get<PlayerMovementController>()!.Teleport(beacon + 2 * Vector3.UnitX));
         PressKey();
         PressKey();
-        if (between != "nothing")
-            _host.Do(between == "death" ? _atHost.Vitals.Suicide : _atHost.Get<PlayerTeleportPerkController>()!.ServerDespawnTeleportBeacon);
+        if (between == "death")
+            _host.Do(_atHost.Vitals.Suicide);
+        else if (!arrives)
+            _host.Do(_atHost.Get<PlayerTeleportPerkController>()!.ServerDespawnTeleportBeacon);
         _network.Run(1.5f);
 
         Assert.Equal(arrives, Vector3.Distance(beacon, _atHost.SceneObject.Position) < 0.2f);

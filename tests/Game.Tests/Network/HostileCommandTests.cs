@@ -73,7 +73,7 @@ public sealed class HostileCommandTests : IDisposable
     {
         var nowhere = new Vector3(float.NaN, 0, float.PositiveInfinity);
         if (mine)
-            Send<PlayerMinesController>("CommandPlaceMine", new PlayerMinesController.MineSpawnData(nowhere, _own.TeamId, false, Vector3.Up));
+            Send<PlayerMinesController>("CommandPlaceMine", new PlayerMinesController.MineSpawnData(nowhere, _own.TeamId, false, default));
         else
             Send<PlayerTeleportPerkController>("CommandPlaceTeleportBeacon", nowhere);
 

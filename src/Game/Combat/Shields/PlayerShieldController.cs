@@ -67,7 +67,7 @@ public sealed class PlayerShieldController : NetworkBusComponent, ILateStep
         // A guest's press can cross the news that his shield is gone, so this is nobody's mistake.
         if (!_shield.Exists())
             Log.Warning("Cant pick up shield, it's not spawned");
-        else if (!checkDistance || Vector3.Distance(_shield.SceneObject.Position, SceneObject.Position) <= _shieldSettings.MinDistanceToPickUpShield)
+        else if (!checkDistance || IsInReach(_shield.SceneObject))
             SetCarrying(true);
     }
 
@@ -86,6 +86,9 @@ public sealed class PlayerShieldController : NetworkBusComponent, ILateStep
         _shield = null;
         ClientRemoveShield();
     }
+
+    bool IsInReach(SceneObject thing) =>
+        Vector3.Distance(thing.Position, SceneObject.Position) <= _shieldSettings.MinDistanceToPickUpShield;
 
     void ProcessShieldInput(bool checkForPerk)
     {

@@ -39,7 +39,8 @@ public sealed class ShieldsManager : NetworkBusComponent
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e) => DespawnWhere(_ => true);
 
-    public bool ShieldCanBeSpawned(PlayerShieldController owner) => owner is { HasPerk: true, IsAlive: true } && FindShieldByOwner(owner) is null;
+    public bool ShieldCanBeSpawned(PlayerShieldController owner) =>
+        owner is { HasPerk: true, IsAlive: true } && FindShieldByOwner(owner) is null;
 
     public Shield? FindShieldByOwner(PlayerShieldController controller) => _spawnedShields.FirstWith(controller, shield => shield.Owner);
 
@@ -51,7 +52,8 @@ public sealed class ShieldsManager : NetworkBusComponent
             return;
 
         var template = Resources.Need<Template>(_shieldSettings.ShieldTemplate);
-        var shield = NetworkManager.Spawn(template, new Pose(owner.SceneObject.Position, Quaternion.Identity), owner.Connection).Need<Shield>();
+        var place = new Pose(owner.SceneObject.Position, Quaternion.Identity);
+        var shield = NetworkManager.Spawn(template, place, owner.Connection).Need<Shield>();
         _spawnedShields.Add(shield);
         owner.ServerSetShield(shield);
         shield.Initialize();

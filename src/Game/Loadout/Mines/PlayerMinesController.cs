@@ -38,7 +38,7 @@ public sealed class PlayerMinesController : NetworkBusComponent
 
     public void ServerPlaceMine(MineSpawnData mineSpawnData)
     {
-        if (NotServer() || !HasMineLeft || mineSpawnData.TeamId != TeamId)
+        if (NotServer() || !HasMineLeft || mineSpawnData.TeamId != TeamId || !NetworkManager.CanSpawnAt(mineSpawnData.Position))
             return;
 
         NetworkManager.Spawn(_mineTemplate, new Pose(mineSpawnData.Position, Quaternion.Identity))

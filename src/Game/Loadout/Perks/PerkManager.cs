@@ -30,7 +30,7 @@ public sealed class PerkManager : NetworkComponent
         CmdEquipPerk(e.PerkToEquipp);
     }
 
-    /// <summary>A new hero brings his own perk when the shop closes, but the one picked beside him is what the player saw and meant.</summary>
+    /// <summary>A new hero brings his own perk when the shop closes, but the one picked beside him is what the player meant.</summary>
     [Subscribe]
     public void OnHeroSelectionClosed(HeroSelectionClosedEvent e)
     {

@@ -53,7 +53,7 @@ public sealed class PlayerTeleportPerkController : NetworkBusComponent, IFrameSt
     /// <summary>A fighter has one beacon: a second press that overtook the server's answer moves the first.</summary>
     public void ServerPlaceTeleportBeacon(Vector3 position)
     {
-        if (NotServer())
+        if (NotServer() || !NetworkManager.CanSpawnAt(position))
             return;
 
         RemoveBeaconObject();

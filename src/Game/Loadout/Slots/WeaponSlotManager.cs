@@ -73,7 +73,8 @@ public sealed class WeaponSlotManager(WeaponsListSO weaponData) : SlotManager
     {
         return FirstOf(weapon.WeaponSlotType) ?? FirstOf(WeaponSlotType.Primary);
 
-        WeaponSlot? FirstOf(WeaponSlotType type) => Slots.Cast<WeaponSlot>().FirstOrDefault(slot => slot.WeaponSlotType == type && usable(slot));
+        WeaponSlot? FirstOf(WeaponSlotType type) =>
+            Slots.Cast<WeaponSlot>().FirstOrDefault(slot => slot.WeaponSlotType == type && usable(slot));
     }
 
     int IndexOf(WeaponSlot? wanted) => FirstSlot(slot => slot == wanted);
