@@ -47,6 +47,7 @@ public static class GameSetup
         MatchScene.Register();
         Looks.Register();
         MenuScene.Register();
+        MissionScreens.Register();
         NetworkTemplates.Register();
         PreviewRooms.Register();
         Prizes.Register();

@@ -6,7 +6,7 @@ namespace Zarvel.Playtest;
 /// Plays the local fighter by keys and mouse, with a person's slow eye and unsteady hand. He makes for the next zone
 /// and shoots at whom he sees, but knows nothing of slides, grenades or leaning out.
 /// </summary>
-sealed class StandIn(TestMatch match, StandIn.Skill skill)
+sealed class StandIn(TestGame match, StandIn.Skill skill)
 {
     const float Sight = 30;
     const float HalfViewDegrees = 50;
@@ -20,8 +20,9 @@ sealed class StandIn(TestMatch match, StandIn.Skill skill)
     const float WobbleSeconds = 0.3f;
     const float CornerReach = 0.6f;
 
-    readonly PlayerTeamController _self = match.Player;
-    readonly ZoneLine _line = new(match.Player.SceneObject);
+    readonly PlayerTeamController _self = LocalPlayerTeamController.LocalController!;
+    readonly YardModeManager _mode = match.Get<YardModeManager>();
+    readonly ZoneLine _line = new(LocalPlayerTeamController.LocalController!.SceneObject);
     readonly LayerMask _walls = Values.Mask("BotVisionSense._visibilityLayerMask");
     readonly List<Vector3> _way = [];
     (PlayerTeamController? Fighter, float Since) _target;
@@ -56,7 +57,7 @@ sealed class StandIn(TestMatch match, StandIn.Skill skill)
         Pilot.Release("W", "A", "D", "MouseLeft");
         if (match.Get<ActivityManager>().HasActivity())
             CloseScreen();
-        else if (_self.Vitals.IsAlive && match.Mode is { RoundInProgress: true, Phase: GamePhase.Attack })
+        else if (_self.Vitals.IsAlive && _mode is { RoundInProgress: true, Phase: GamePhase.Attack })
             Play();
         match.Step();
     }

@@ -3,7 +3,9 @@ namespace Zarvel.Testing;
 /// <summary>The program from its first scene on, used as a person uses it: by clicking on what the screen shows.</summary>
 public sealed class TestProgram : TestGame
 {
-    public TestProgram(string? folder = null, int seed = 1, Func<AppSetup, AppSetup>? change = null) : base(seed, folder, change) =>
+    /// <param name="utcNow">When the program is started; the system's time if none.</param>
+    public TestProgram(string? folder = null, int seed = 1, Func<AppSetup, AppSetup>? change = null, DateTime? utcNow = null)
+        : base(seed, folder, change, before: utcNow is { } now ? () => App.Current.UtcNow = now : null) =>
         Scenes.Load(ScenePaths.ClientInit);
 
     /// <summary>Whether the menu shows its room and a click on Play would arrive.</summary>
@@ -19,7 +21,16 @@ public sealed class TestProgram : TestGame
         Json.Write(Get<IMatchHistory>().State),
         UserRepresentation.Instance.User.UserName);
 
-    public void RunToMenu() => RunUntil(() => MenuIsUsable);
+    /// <summary>What a match has brought is waved away.</summary>
+    public void RunToMenu()
+    {
+        RunUntil(() => MenuIsUsable || Reachable("GoOn") is not null);
+        if (Reachable("GoOn") is not { } goOn)
+            return;
+
+        Click(goOn);
+        RunUntil(() => MenuIsUsable);
+    }
 
     /// <summary>In every arena one point wins, and the clock runs out after so many seconds.</summary>
     public static void ShortenMatches(int seconds)

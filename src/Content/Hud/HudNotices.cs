@@ -30,7 +30,7 @@ static class HudNotices
                         Figure(Icons.Clock, league["Time"], out var minutes),
                     },
                 }.As(out var leagueMatch),
-                new Widget().As(out var missions),
+                MissionScreens.Overview(texts["_missions"]["Title"]).As(out var missions),
             }.Hidden().As(out var card),
             new UIMatchRules
             {

@@ -100,6 +100,7 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<AimAssist>().ToNewObject().AtStart();
         Context.Bind<AimAssistDebugDrawer>().ToNewObject().AtStart();
         Context.Bind<ScenePointerLock>().WithInterfaces().AtStart();
+        Context.Bind<UIInGameMissionNotifications>().ToTemplate(MissionScreens.Popup).AtStart();
         Context.Bind<ResetMatchMissionsProgressAtStart>().WithInterfaces().AtStart();
         Context.Bind<CoinsReporter>().WithInterfaces().AtStart();
         Context.Bind<GamePlayItemStateController>();

@@ -93,7 +93,6 @@ public sealed class ProjectInstaller : Installer
 
     void InstallStatistics()
     {
-        Context.Bind<MatchRewardsTracker>();
         Context.Bind<IMatchHistory>().To<MatchHistory>();
         Context.Bind<LocalDataStatisticsUpdater>();
         Context.Bind<LocalDataStatisticsUserFameUpdater>().WithInterfaces().AtStart();
@@ -158,11 +157,12 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<TicketController>().WithInterfaces();
     }
 
+    /// <summary>There is no ad network on a desktop, so the adverts are the yard's own.</summary>
     void InstallAds()
     {
         Context.Bind<RewardedAdManager>().ToNewObject().AtStart();
-        Context.Bind<IAdManager>().To<AdManagerAdMob>();
-        Context.Bind<RewardedAdControllerAdMob>().ToNewObject().WithInterfaces();
+        Context.Bind<IAdManager>().To<AdManagerMock>();
+        Context.Bind<RewardedAdControllerMock>().ToNewObject().WithInterfaces();
     }
 
     void InstallSettingsAsset()

@@ -1,10 +1,12 @@
 namespace Zarvel.Content;
 
-/// <summary>The app-wide services of what a player earns: missions, loot boxes and the fame track.</summary>
+/// <summary>The app-wide services of what a player earns: a match's rewards, missions, loot boxes and the fame track.</summary>
 static class RewardBindings
 {
     public static void InstallRewards(this Context context)
     {
+        context.Bind<MatchRewardsTracker>().WithInterfaces();
+
         context.BindValues<MissionListSO>();
         context.Bind<MissionManager>().WithInterfaces().AtStart();
         context.Bind<MissionToastNotifications>().WithInterfaces().AtStart();

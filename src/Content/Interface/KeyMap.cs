@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Zarvel.Content;
 
 /// <summary>The axes of keys.json, and what its keys are called on the screen.</summary>
-public static class KeyMap
+public static partial class KeyMap
 {
     public static void Register()
     {
@@ -16,4 +18,11 @@ public static class KeyMap
             .First(entry => entry.GetProperty("ActionName").ValueEquals(action)).GetProperty("KeyName").ToString();
         return Values.Get<IReadOnlyDictionary<string, string>>("KeyLabels").GetValueOrDefault(key, key);
     }
+
+    /// <summary>The text with each <c>{Action}</c> in it replaced by that action's key, in the colour of what one can do.</summary>
+    public static string InText(string text) =>
+        ActionName().Replace(text, action => $"<color=#FFE03A>{NameOf(action.Groups[1].Value)}</color>");
+
+    [GeneratedRegex(@"\{([A-Za-z]\w*)\}")]
+    private static partial Regex ActionName();
 }

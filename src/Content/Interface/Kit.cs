@@ -44,6 +44,13 @@ public static class Kit
         Ticks(parts),
     };
 
+    /// <summary>A bar of a given width, for behaviours that show their progress by its size.</summary>
+    public static Panel SizedBar(Colour colour, float w, out UIDeltaSizeProgressBar bar, float h = 14) => new(Theme.Track, At.Sized(w, h))
+    {
+        new Panel(Theme.BarFill, At.Left(1, w - 2, h - 2)) { Colour = colour }.As(out var fill),
+        new UIDeltaSizeProgressBar { _progressRectTransform = fill }.As(out bar),
+    };
+
     /// <summary>The lines that divide a bar into equal parts.</summary>
     public static IEnumerable<Panel> Ticks(int parts) =>
         from tick in Enumerable.Range(1, parts - 1)

@@ -10,6 +10,13 @@ public static class Screens
         new(ChangeNameActivity.Path, Home.Menu, ProfileDialogues.ChangeName),
         new(ChangeAvatarActivity.Path, Home.Menu, ProfileDialogues.ChangeAvatar),
 
+        // Rewards
+        new(MatchRewardsActivity.Path, Home.Menu, MatchRewardsScreen.Create),
+        new(LootBoxActivity.Path, Home.Menu, LootBoxScreen.Create),
+        new(BlueprintsActivity.Path, Home.Menu, BlueprintsScreen.Create),
+        new(MissionListActivity.Path, Home.Menu, MissionScreens.List),
+        new(FameTimelineActivity.Path, Home.Menu, FameTrackScreen.Create),
+
         // Settings
         new(NavigationController.SensitivityScreen, Home.Match, SensitivityDialog.Create),
 

@@ -38,7 +38,7 @@ public static class MenuScreen
                     Area("FameTrack", Icons.Track).As(out var fameTrack),
                     Area("Training", Icons.Learn).As(out var training),
                 },
-                Area("LootBoxes", Icons.Crate).Placed(At.BottomLeft(Margin, 48, 300, 76)).As(out var lootBoxes),
+                LootBoxButton().As(out var lootBoxes),
                 RankingCard.Create(ownOnly: [modeLine], out var ranking),
                 modeLine,
                 BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
@@ -57,10 +57,12 @@ public static class MenuScreen
         };
         heroes.Add(new UIHeroesButtonIndicator { _indicator = BadgeOn(heroes, out var heroCount), _countText = heroCount });
         fameTrack.Add(new UIFameTimelineButtonIndicator { _indicator = BadgeOn(fameTrack, out var rewardCount), _countText = rewardCount });
+        missions.Add(new MissionClaimIndicator { _indicator = BadgeOn(missions, out var missionCount), _countText = missionCount });
+        menu.SceneObject.Add(MenuLootBoxes.Create(lootBoxes, BadgeOn(lootBoxes, out var boxCount), boxCount));
         quit.Clicked += controller.Quit;
 
-        // The armory and the loot boxes are not built yet. The controller knows by itself which screens and scenes are missing.
-        weapons.Interactable = lootBoxes.Interactable = false;
+        // The armory is not built yet. The controller knows by itself which screens and scenes are missing.
+        weapons.Interactable = false;
         return menu;
     }
 
@@ -102,7 +104,7 @@ public static class MenuScreen
         },
     };
 
-    static Row Purse()
+    internal static Row Purse()
     {
         var purse = new Row(8, pad: new(0, 0, 20, 0))
         {
@@ -114,12 +116,16 @@ public static class MenuScreen
         return purse;
     }
 
-    static Button Area(string name, Sprite icon) => new Button(AreaButton, at: At.Sized(h: 76))
+    static Button LootBoxButton() => Area("LootBoxes", Icons.Crate, unavailable: "NoLootBox")
+        .Placed(At.BottomLeft(Margin, 48, 330, 76))
+        .With(button => button.Style = AreaButton with { Rest = AreaButton.Rest.Edge(Theme.Volt, 2.5f) });
+
+    static Button Area(string name, Sprite icon, string unavailable = "NotOpenYet") => new Button(AreaButton, at: At.Sized(h: 76))
     {
         new Icon(icon, 32, Theme.Volt, At.Left(30)).As(out var picture),
         new Label(Theme.H2.Sized(32), Texts[name], At.Left(84, y: 13)).As(out var title),
         new Label(Theme.Small, Texts["Notes"][name], At.Left(84, y: -18)).As(out var note),
-        new UIAvailabilityNote { _note = note, _unavailableText = Texts["NotOpenYet"], _dimmed = [picture, title, note] },
+        new UIAvailabilityNote { _note = note, _unavailableText = Texts[unavailable], _dimmed = [picture, title, note] },
     }.Named(name);
 
     static Button BigButton(Button button) => button.Placed(At.BottomRight(Margin, 48, RankingCard.Width, 112));

@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Zarvel.Content;
 
 /// <summary>The tips of loading-tips.json, of which one is shown. <c>{Slide}</c> in a text stands for that action's key.</summary>
-public static partial class LoadingTips
+public static class LoadingTips
 {
     public static Widget Create(At at) => new Widget(at, Flow.Column, cross: Side.Centre)
     {
@@ -13,13 +11,8 @@ public static partial class LoadingTips
     static Widget Line(Tip tip) => new Row(18)
     {
         new Icon(tip.Icon, 34, Theme.Volt),
-        new Label(Theme.Strong.Sized(30).Haloed(), ActionName().Replace(tip.Text, action => KeyOf(action.Groups[1].Value))),
+        new Label(Theme.Strong.Sized(30).Haloed(), KeyMap.InText(tip.Text)),
     };
-
-    static string KeyOf(string action) => $"<color=#FFE03A>{KeyMap.NameOf(action)}</color>";
-
-    [GeneratedRegex(@"\{(\w+)\}")]
-    private static partial Regex ActionName();
 
     sealed record Tip(string Icon, string Text);
 }

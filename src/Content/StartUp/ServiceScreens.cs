@@ -11,9 +11,14 @@ public static class ServiceScreens
         new Row(main: Side.End) { Kit.Quiet(texts["NoThanks"]).Holding(new ActivityBackButton()) },
     };
 
-    public static Widget MockedRewardedAd(ScreenTexts texts) => new Dialog(closeOnBack: false)
+    public static Widget MockedRewardedAd(ScreenTexts texts) => new Dialog(width: 1100, closeOnBack: false)
     {
-        new Label(Theme.H1, texts["Title"]),
+        Kit.Caption(texts["Title"]),
+        new Panel(new Look(Theme.Blue, Theme.BlueLo).Cut(18), At.Sized(h: 440), Flow.Row, gap: 32, pad: 40)
+        {
+            new Picture($"Cards/{AnyOf(Values.Get<HeroList>().GetIds())}", At.Sized(270, 360), Theme.Portrait.Edge(Theme.Hi, 3)),
+            new Label(Theme.H1.Sized(56), AnyOf([.. texts["Adverts"].Lines]), At.Sized(630), wrap: true),
+        },
         Kit.Bar(Theme.Volt, out var fill),
         new Row(16, main: Side.End)
         {
@@ -39,6 +44,8 @@ public static class ServiceScreens
             _template = new("Value", ConfigRow), _container = rows, _refreshButton = refresh, _receivedLabel = received,
         },
     };
+
+    static string AnyOf(string[] choices) => choices[App.Current.Random.Range(0, choices.Length)];
 
     static Component ConfigRow() => new Panel(Theme.Well, At.Sized(h: 46), Flow.Row, pad: (16, 0))
     {

@@ -64,7 +64,6 @@ public sealed class DamagedSaveTests
     static void ReadWhatTheMenuDoesNot(TestProgram game)
     {
         _ = game.Get<LeagueCycleTracker>().Data;
-        _ = game.Get<LootBoxManager>().LootBoxes;
         SettingsManager.LoadSettings();
     }
 

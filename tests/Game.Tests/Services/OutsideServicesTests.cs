@@ -24,11 +24,17 @@ public sealed class OutsideServicesTests
     {
         var ads = new ScriptedAds();
         using var game = new TestGame(before: () => OutsideServices.Current.Ads = ads);
+        var network = game.App.Context.Child(context =>
+        {
+            context.Bind<RewardedAdManager>().ToNewObject().AtStart();
+            context.Bind<IAdManager>().To<AdManagerAdMob>();
+            context.Bind<RewardedAdControllerAdMob>().ToNewObject().WithInterfaces();
+        });
         game.Step();
-        game.Get<IAdManager>().InitializePostGDPR();
+        network.Get<IAdManager>().InitializePostGDPR();
         var rewarded = 0;
 
-        game.Get<RewardedAdManager>().ShowAd("Test", () => rewarded++);
+        network.Get<RewardedAdManager>().ShowAd("Test", () => rewarded++);
         await Task.Run(() => ads.End(outcome), TestContext.Current.CancellationToken);
         Assert.Equal(0, rewarded);
         game.Do(() => game.Run(1.1f));

@@ -13,6 +13,7 @@ public static class ScreenSamples
                 "Leave the match", "Your team plays on without you, and what you have earned so far is kept. Are you sure?",
                 "Stay", null, "Leave", null, allowBack: true, null),
         },
+        .. RewardSamples.All,
         new(ChangeNameActivity.Path) { Fill = screen => screen.Need<TextInput>(In.Children).Value = LongestName },
     ];
 }

@@ -12,7 +12,7 @@ public sealed class UIMissionsList : Component
 
     protected override void OnStarted()
     {
-        foreach (var mission in (_missionManager.GetActiveMissions() ?? []).OrderBy(mission => mission?.Mission.Duration))
+        foreach (var mission in _missionManager.ByDuration())
         {
             var item = _instantiator.Create(_itemTemplate, _container.SceneObject);
             item.Set(mission);
@@ -33,5 +33,5 @@ public sealed class UIMissionsList : Component
     void OnMissionProgress(ActiveMission mission, int progressBefore) =>
         _items.Find(item => item.ActiveMission?.SlotId == mission.SlotId)?.Set(mission);
 
-    void OnTimerEnd(UIMissionsListItem item) => item.Set(_missionManager.GetActiveMission(item.ActiveMission!.SlotId));
+    void OnTimerEnd(MissionRow item) => item.Set(_missionManager.GetActiveMission(item.ActiveMission!.SlotId));
 }

@@ -48,8 +48,8 @@ public sealed class MainClientController : BusComponent
         _weaponsButton.Clicked += () => Post(new ArmoryViewRequestEvent());
         LeadToScreen(_settingsButton, "UI/Activities/InputSettingsActivity");
         LeadToScreen(_perkStoreButton, "UI/Activities/PerkStoreActivity");
-        LeadToScreen(_missionsButton, "UI/Activities/MissionListActivity");
-        LeadToScreen(_fameTimelineButton, "UI/Activities/FameTimelineActivity");
+        LeadToScreen(_missionsButton, MissionListActivity.Path);
+        LeadToScreen(_fameTimelineButton, FameTimelineActivity.Path);
         LeadToScene(_onboardingButton, _scenes.Onboarding, _gameLauncher.StartTutorialServer);
         LeadToScene(_heroesButton, ScenePaths.HeroesListRoom, () => _fadePanel.FadeInAndFadeOut(LoadHeroesRoom(), false));
         _discordPopupManager.TryShowDiscordPopup(_activityManager);

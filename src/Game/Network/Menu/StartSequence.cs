@@ -5,7 +5,6 @@ public sealed class StartSequence : Component, IFrameStep
 {
     public const string StartSequenceName = "StartSequence";
 
-    const string MatchRewardsScreen = "UI/Activities/MatchRewardsActivity";
     const int FramesForTheRoomToSettle = 10;
     const float InputLockSeconds = 1;
 
@@ -152,7 +151,7 @@ public sealed class StartSequence : Component, IFrameStep
     void MatchRewards()
     {
         if (!_tutorialStarter.IsRunning && _matchRewardsTracker.HasRewards())
-            ShowScreen(() => _fadePanel.IsShown ? null : _activityManager.Create(MatchRewardsScreen));
+            ShowScreen(() => _fadePanel.IsShown ? null : _activityManager.Create(MatchRewardsActivity.Path));
     }
 
     void ShowScreen(Func<Activity?> open)

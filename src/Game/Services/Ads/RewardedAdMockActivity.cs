@@ -18,6 +18,7 @@ public sealed class RewardedAdMockActivity : Component
     protected override void OnStarted()
     {
         _cancelButton.Clicked += () => End(OnCancel);
+        _instantComplete.Active = Device.DevelopmentBuild;
         _instantComplete.Clicked += () => End(OnReward);
         _uiFillImageTimer.Set(_adDuration);
         _uiFillImageTimer.StartTimer();

@@ -1,0 +1,108 @@
+namespace Zarvel.Playtest;
+
+/// <summary>
+/// A player's first weeks: each day he starts the program, plays three league matches, and runs every <see cref="Errand"/> after each.
+/// </summary>
+sealed class WholeCareer : Scenario
+{
+    const int MatchesADay = 3;
+    const float LongestMatchSeconds = 1200;
+
+    static readonly DateTime FirstEvening = new(2031, 3, 3, 18, 0, 0, DateTimeKind.Utc);
+
+    readonly Books _books = new();
+    Errand[] _errands = [];
+    int _matches;
+
+    public override string Name => "career";
+
+    public override string Summary => "three matches a day and all that waits after them, headless [--days 14] [--skill decent]";
+
+    public override void Play(Trial trial)
+    {
+        _errands = Errand.All();
+        _books.Fame = Values.Get<LeagueSimulationSettings>().InitFameForLocalPlayer;
+        var folder = TestApp.NewFolder();
+        try
+        {
+            for (var number = 1; number <= trial.Number("--days", 14); number++)
+                PlayDay(trial, folder, number);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    void PlayDay(Trial trial, string folder, int number)
+    {
+        // A little later each day, so that yesterday's league day and daily missions are over.
+        var evening = FirstEvening + (number - 1) * new TimeSpan(1, 0, 10, 0);
+        using var game = new TestProgram(
+            folder, 100 * trial.Seed + number, setup => trial.Watch(setup) with { DevelopmentBuild = false }, utcNow: evening);
+        var day = new CareerDay(number, game, trial, _books, _errands);
+        Array.ForEach(_errands, errand => errand.Begin(day));
+
+        RunErrands(day, after: "the start");
+        for (var match = 0; match < MatchesADay; match++)
+        {
+            PlayMatch(day);
+            RunErrands(day, after: $"match {_matches}");
+        }
+
+        Trial.Progress($"day {number}: {_books.Fame} fame, {_books.Coins} of {_books.CoinsEarned} coins, {_books.Tickets} tickets");
+        trial.Figure("days", number);
+        trial.Figure("matches", _matches);
+        day.Pace("fame", _books.Fame, 1_800, 3_900, 8_700, 18_300);
+        day.Pace("coinsEarned", _books.CoinsEarned, 2_900, 7_900, 18_200, 36_400);
+        Array.ForEach(_errands, errand => errand.Report(day));
+    }
+
+    void RunErrands(CareerDay day, string after)
+    {
+        day.ReachMenu();
+        day.CheckBooks(after);
+        foreach (var errand in _errands)
+        {
+            errand.Run(day);
+            day.ReachMenu();
+            day.CheckBooks($"{after} and the {errand.GetType().Name}");
+        }
+    }
+
+    void PlayMatch(CareerDay day)
+    {
+        var game = day.Game;
+        var ended = new EventLog<ServerMatchEndedEvent>();
+        game.Click("Play");
+        game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true, CharacterSpawned: true });
+
+        var player = new StandIn(game, StandIn.Skill.ByName[day.Trial.Option("--skill") ?? "decent"]);
+        var self = LocalPlayerTeamController.LocalController!;
+        var tricks = new MissionTricks(game.Get<IMissionManager>(), self);
+        var money = self.SceneObject.Need<PlayerMoneyManager>();
+        var mode = game.Get<YardModeManager>();
+        PlayUntil(() => mode.Phase == GamePhase.Attack);
+        Array.ForEach(_errands, errand => errand.CheckMatch(day));
+        PlayUntil(() => ended.Count > 0);
+        UnRegister(ended);
+        MissionTricks.Release();
+        _books.Earn(money.Money);
+
+        game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
+        var stats = game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
+        _books.Fame += stats.Fame;
+        Trial.Progress($"  match {++_matches}: {stats.Kills} knockouts, {stats.Fame} fame, {money.Money} coins");
+        game.Click("Ok");
+
+        void PlayUntil(Func<bool> holds)
+        {
+            for (var end = Time.RealNow + LongestMatchSeconds; !holds(); player.Step())
+            {
+                if (Time.RealNow > end)
+                    throw new TimeoutException($"Match {_matches + 1} is stuck in the phase {mode.Phase}.");
+                tricks.Step();
+            }
+        }
+    }
+}
