@@ -9,19 +9,25 @@ public static class MatchMenu
     {
         new Row
         {
-            new Label(Theme.H1, texts["Title"]),
+            new Label(Theme.H1, texts["Title"]).OnlyForKeys(),
+            new Label(Theme.H1, texts["TouchTitle"]).OnlyForFingers(),
             Kit.Spacer(),
             new Label(Theme.H3.Coloured(Theme.Volt), texts["Paused"]).Hidden().As(out var paused),
             new Label(Theme.H3.Coloured(Theme.Orange), texts["GoesOn"]).Hidden().As(out var goesOn),
         },
-        new Row(24, cross: Side.Start) { Values.Get<KeyHelp[][]>("KeyHelp").Select(rows => new Column(12) { rows.Select(Line) }.Grown()) },
-        new Row(16, cross: Side.End)
+        new Row(24, cross: Side.Start)
+        {
+            Values.Get<KeyHelp[][]>("KeyHelp").Select(rows => new Column(12) { rows.Select(Line) }.Grown()),
+        }.OnlyForKeys(),
+        new Column(12) { texts["Gestures"].Lines.Select(line => new Label(Theme.Body, line)) }.OnlyForFingers(),
+        new Row(16, cross: Side.Start)
         {
             WithKey(Kit.Quiet(texts["Quit"]).As(out var quit), MatchMenuActivity.QuitKey),
             WithKey(Kit.Quiet(texts["Leave"]).As(out var leave), MatchMenuActivity.LeaveKey),
-            WithKey(Kit.Quiet(texts["MouseSpeed"]).As(out var mouseSpeed), NavigationController.SensitivityKey),
+            WithKey(Kit.Quiet(texts["MouseSpeed"]).As(out var mouseSpeed), NavigationController.SensitivityKey).OnlyForKeys(),
+            Kit.Quiet(texts["Settings"], Icons.Gear).Holding(new UISettingsButtonEvents()),
             Kit.Spacer(),
-            WithKey(Kit.Main(texts["Resume"]).As(out var resume), BackKey),
+            WithKey(Kit.Main(texts["Resume"], h: 56).As(out var resume), BackKey),
         },
         new MatchMenuActivity
         {
@@ -38,8 +44,8 @@ public static class MatchMenu
             Kit.KeyCap(BackKey),
             new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), ScreenTexts.Of(MatchMenuActivity.Path)["Hint"]),
         }.OnlyForKeys(),
-        new UISwipeDetectionButton(Theme.QuietButton with { IconColour = Theme.Hi }, icon: Icons.List, at: At.Sized(84, 72))
-            .Named("Menu").Holding(new UIMatchMenuButton()).OnlyForFingers(),
+        new UISwipeDetectionButton(Theme.QuietButton, at: At.Sized(84, 72))
+            .Named("Menu").Holding(new Icon(Icons.Gear, 40), new UIMatchMenuButton()).OnlyForFingers(),
     };
 
     static Row Line(KeyHelp help) => new(16)
@@ -48,7 +54,7 @@ public static class MatchMenu
         new Label(Theme.Body, help.Does),
     };
 
-    static Column WithKey(Button button, string key) => new(10, cross: Side.Centre) { button, Kit.KeyCap(key) };
+    static Column WithKey(Button button, string key) => new(10, cross: Side.Centre) { button, Kit.KeyCap(key).OnlyForKeys() };
 
     /// <summary>One line of the list: keys as they are called, or the actions whose keys are meant.</summary>
     sealed record KeyHelp

@@ -18,7 +18,7 @@ public static class OnScreenButtons
         new(Id.Reload, Icons.Reload, icon => Disc(icon).Holding(new UIClassicNavigationReloadButton())),
         new(Id.ChangeWeapon, Icons.Swap, icon => Disc(icon).Holding(new UIClassicNavigationSwapWeaponButton())),
         new(Id.LeanOut, Icons.Eye, icon => Disc(icon).Holding(new UIClassicNavigationLeanOutButton())),
-        new(Id.AimMode, Icons.CrosshairScope, AimMode),
+        new(Id.AimMode, Icons.Zoom, AimMode),
         new(Id.Grenade1, Icons.Frag, _ => Grenade(0)),
         new(Id.Grenade2, Icons.Smoke, _ => Grenade(1)),
         new(Id.Shield, Icons.Shield, Abilities),

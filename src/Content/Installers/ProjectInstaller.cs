@@ -59,6 +59,7 @@ public sealed class ProjectInstaller : Installer
     {
         InstallNotifications();
         InstallScreens();
+        Context.Bind<MusicSwitch>().WithInterfaces().AtStart();
         Context.Bind<GlobalAudioManager>().ToTemplate(GameSounds.MenuMusic).AtStart();
         InstallStatistics();
         Context.InstallRewards();
@@ -155,6 +156,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<TicketDataProvider>();
         Context.Bind<LocalTicketProvider>().WithInterfaces();
         Context.Bind<TicketController>().WithInterfaces();
+        Context.Bind<IRewardProvider>().To<LocalRewardProvider>();
     }
 
     /// <summary>There is no ad network on a desktop, so the adverts are the yard's own.</summary>

@@ -46,6 +46,7 @@ public static class Icons
     public static readonly Sprite Mine = nameof(Mine);
     public static readonly Sprite Sprint = nameof(Sprint);
     public static readonly Sprite Dodge = nameof(Dodge);
+    public static readonly Sprite Zoom = nameof(Zoom);
     public static readonly Sprite ThrowHigh = nameof(ThrowHigh);
     public static readonly Sprite ThrowLow = nameof(ThrowLow);
     public static readonly Sprite Home = nameof(Home);

@@ -18,7 +18,15 @@ public static class Screens
         new(FameTimelineActivity.Path, Home.Menu, FameTrackScreen.Create),
 
         // Settings
+        new(ActivityNames.InputSettings, Home.Menu, SettingsScreen.Create),
+        new(CustomizeInputActivity.Path, Home.Menu, ButtonScreens.Layout),
+        new(ToggleClassicNavigationActivity.Path, Home.Menu, ButtonScreens.Toggles),
         new(NavigationController.SensitivityScreen, Home.Match, SensitivityDialog.Create),
+        new(SensitivityTutorialActivity.Path, Home.Match, SmallDialogues.SensitivityTutorial),
+
+        // For developers
+        new(MatchHistoryActivity.Path, Home.Menu, DeveloperLists.MatchHistory),
+        new(HeroUpgradeSystemDebugActivity.Path, Home.Menu, DeveloperLists.HeroLevels),
 
         // A match
         new(HeroSelectionActivityController.ActivityPath, Home.Match, HeroSelectionScreen.Create),
@@ -26,8 +34,9 @@ public static class Screens
 
         // Outside services
         new(DiscordPopupManager.ClosedBetaScreen, Home.Menu, ServiceScreens.ClosedBeta),
+        new(TicketRewardActivity.Path, Home.Menu, SmallDialogues.TicketReward),
         new(RewardedAdMockActivity.Path, Home.Menu, ServiceScreens.MockedRewardedAd),
-        new(DevToDevRemoteConfigActivity.Path, Home.Menu, ServiceScreens.RemoteConfig),
+        new(ActivityNames.DevToDevRemoteConfig, Home.Menu, ServiceScreens.RemoteConfig),
     ]);
 
     public static void Register()

@@ -3,12 +3,12 @@ namespace Zarvel.Content;
 /// <summary>The screens that outside services bring about.</summary>
 public static class ServiceScreens
 {
-    /// <summary>Not built yet: its link to the community chat.</summary>
     public static Widget ClosedBeta(ScreenTexts texts) => new Dialog
     {
-        new Label(Theme.H1, texts["Title"]),
+        new Row { new Label(Theme.H1, texts["Title"]).Grown(), Kit.IconButton(Icons.Close).As(out var close) },
         new Label(Theme.Body, texts["Text"], wrap: true),
-        new Row(main: Side.End) { Kit.Quiet(texts["NoThanks"]).Holding(new ActivityBackButton()) },
+        new Row(16, main: Side.End) { Kit.Quiet(texts["NoThanks"], h: 72).As(out var noThanks), Kit.Main(texts["Ok"]).As(out var ok) },
+        new ClosedBetaActivity { _link = Links.CommunityChat, _okButton = ok, _noThanksButton = noThanks, _closeButton = close },
     };
 
     public static Widget MockedRewardedAd(ScreenTexts texts) => new Dialog(width: 1100, closeOnBack: false)

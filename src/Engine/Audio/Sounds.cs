@@ -34,6 +34,8 @@ public sealed class Sounds
         }
     }
 
+    public bool MusicMuted { get; set; }
+
     /// <summary>Raised with the name of each clip that is handed to the mixer.</summary>
     public event Action<string>? ClipStarted;
 
@@ -126,6 +128,7 @@ public sealed class Sounds
 
     void HandOver()
     {
+        Mixer?.MusicMuted = MusicMuted;
         for (var i = _performances.Count - 1; i >= 0; i--)
         {
             if (Mixer is not null && _performances[i].GoOn(Mixer))

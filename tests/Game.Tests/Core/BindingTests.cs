@@ -36,7 +36,7 @@ public class BindingTests
     [Fact]
     public void Every_type_that_may_be_injected_is_bound_by_some_installer()
     {
-        string[] notBuiltYet = [nameof(AimAssist), nameof(BallManager), nameof(UIInventoryWheel)];
+        string[] notBuiltYet = [nameof(BallManager)];
         Type[] types = [.. typeof(Subscribe).Assembly.GetTypes(), .. typeof(GameSetup).Assembly.GetTypes()];
         var bound =
             from type in types

@@ -110,6 +110,76 @@ public sealed class KeyboardTests : FiringRange
     }
 
     [Fact]
+    public void A_grenade_whose_button_was_let_go_behind_a_screen_stays_in_hand()
+    {
+        var thrown = new EventLog<ThrowGrenadeEvent>();
+        Hold(GrenadeType.Explosion);
+        Controls.Set("MouseLeft", true);
+        Tap("U");
+        Controls.Set("MouseLeft", false);
+        Step(2);
+        Tap("Escape");
+        Run(0.5f);
+        Assert.Empty(thrown);
+
+        Tap("MouseLeft");
+        Assert.Single(thrown);
+    }
+
+    [Theory]
+    [InlineData("MouseLeft", ThrowType.High)]
+    [InlineData("MouseRight", ThrowType.Low)]
+    public void The_animation_learns_which_throw_it_was(string button, ThrowType type)
+    {
+        Hold(GrenadeType.Explosion);
+        Tap(button);
+        Step(2);
+        Assert.Equal(type, Get<UIGrenadeInputPanel>().ThrowInfo?.ThrowType);
+    }
+
+    [Fact]
+    public void A_shot_goes_through_the_middle_of_a_resized_window()
+    {
+        var shots = new EventLog<ShootEvent>();
+        Carry(WeaponType.Rifle);
+        AimAt(Origin + new Vector3(5, 1, 10));
+        Screen.Size = new Vector2(1280, 720);
+        Tap("MouseLeft");
+        Assert.Equal(new Vector2(640, 360), shots.Single().ScreenPosition);
+    }
+
+    [Fact]
+    public void The_mouse_gets_no_help_and_no_touch_area_takes_its_clicks()
+    {
+        var onEnemy = new EventLog<CrosshairOnEnemyStartedEvent>();
+        AimAt(Dummy(new Vector3(0, 0, 8)).At(BodyPart.BodyPartType.Chest));
+        Run(0.5f);
+
+        Assert.Equal((false, 0), (Get<AimAssist>().IsActive, onEnemy.Count));
+        Assert.All([Thumbs.OnStick, Thumbs.OnPanel], pixel => Assert.False(TouchUtilities.IsPositionOverUIObject(pixel)));
+    }
+
+    [Fact]
+    public void A_dead_fighter_flies_only_by_keys_that_he_presses_anew()
+    {
+        var pushes = new EventLog<MoveJoystick>();
+        Controls.Set("W", true);
+        Player.Kill();
+        RunUntil(() => Player.SceneObject.Need<LocalPlayerManager>().PlayerMode == PlayerSpawnType.Spectator);
+        Run(0.2f);
+        var tracker = Scenes.Find<SpectatorPlayerTracker>()!;
+        Assert.Equal((0, Player), (pushes.Count, tracker.CurrentPlayerTeamController));
+
+        var start = tracker.SceneObject.Position;
+        Controls.Set("W", false);
+        Step();
+        Controls.Set("W", true);
+        Run(0.3f);
+        Assert.Null(tracker.CurrentPlayerTeamController);
+        Assert.True(tracker.SceneObject.Position.Z > start.Z + 1);
+    }
+
+    [Fact]
     public void An_open_screen_takes_the_pointer_and_the_keys()
     {
         Carry(WeaponType.M16);

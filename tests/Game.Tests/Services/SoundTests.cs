@@ -57,6 +57,25 @@ public class SoundTests
         Assert.True(Synthesiser.Loudness(Listen(game, 1), Mixer.Rate, whole: true) < -80);
     }
 
+    [Theory]
+    [InlineData("MenuMusic", false)]
+    [InlineData("MatchMusic", false)]
+    [InlineData("Crowd", true)]
+    public void The_music_switch_silences_the_music_and_nothing_else(string sound, bool heardWithoutMusic)
+    {
+        using var game = new TestGame();
+        Scenes.Active.Add(new Emitter(sound)).Play();
+        Sounds.Current.Mixer = new Mixer(Bank.Value);
+
+        Assert.Equal((heardWithoutMusic, true), (IsHeard(musicOn: false), IsHeard(musicOn: true)));
+
+        bool IsHeard(bool musicOn)
+        {
+            SettingsManager.SetValue(nameof(Setting.MusicEnabled), musicOn);
+            return Synthesiser.Loudness(Listen(game, 3), Mixer.Rate, whole: true) > -80;
+        }
+    }
+
     [Fact]
     public void A_shot_comes_from_its_side_and_a_hundred_do_not_clip()
     {

@@ -14,7 +14,17 @@ public static class ScreenSamples
                 "Stay", null, "Leave", null, allowBack: true, null),
         },
         .. RewardSamples.All,
+        .. UnderBothSchemes(ActivityNames.InputSettings),
+        .. UnderBothSchemes(MatchMenuActivity.Path),
+        new(TicketRewardActivity.Path) { Fill = screen => screen.Need<TicketRewardActivity>().SetTicketsToClaim(999) },
+        new(MatchHistoryActivity.Path) { Prepare = game => game.Get<IMatchHistory>().AddMatchResults(3, 1) },
         new(ChangeNameActivity.Path) { Fill = screen => screen.Need<TextInput>(In.Children).Value = LongestName },
+    ];
+
+    static ScreenSample[] UnderBothSchemes(string path) =>
+    [
+        new(path, "touch") { Prepare = _ => NavigationManager.ChangeNavigationType(NavigationType.Buttonless) },
+        new(path, "keys") { Prepare = _ => NavigationManager.ChangeNavigationType(NavigationType.Physical) },
     ];
 }
 

@@ -25,6 +25,8 @@ public sealed class Mixer(ClipBank bank)
     int _given = Chunk;
     long _serial;
 
+    public bool MusicMuted { get; set; }
+
     public ClipBank Bank => bank;
 
     /// <summary>Writes the next frames, left and right.</summary>
@@ -114,7 +116,8 @@ public sealed class Mixer(ClipBank bank)
                 continue;
             var bus = voice.Playing.Class.Bus;
             announcing |= bus == SoundBus.Voice;
-            voice.AddTo(_chunk, _sent, bus is SoundBus.Music or SoundBus.Ambience ? _backgroundGain : 1);
+            var gain = bus is SoundBus.Music or SoundBus.Ambience ? _backgroundGain : 1;
+            voice.AddTo(_chunk, _sent, bus == SoundBus.Music && MusicMuted ? 0 : gain);
         }
         _backgroundGain = announcing
             ? Maths.MoveTowards(_backgroundGain, DuckedGain, DuckingAChunk)

@@ -46,7 +46,7 @@ public sealed class MainClientController : BusComponent
         _playButton.Clicked += Play;
         _backToBaseButton.Clicked += _rankingUI.BackToPlayerCharacter;
         _weaponsButton.Clicked += () => Post(new ArmoryViewRequestEvent());
-        LeadToScreen(_settingsButton, "UI/Activities/InputSettingsActivity");
+        LeadToScreen(_settingsButton, ActivityNames.InputSettings);
         LeadToScreen(_perkStoreButton, "UI/Activities/PerkStoreActivity");
         LeadToScreen(_missionsButton, MissionListActivity.Path);
         LeadToScreen(_fameTimelineButton, FameTimelineActivity.Path);

@@ -3,8 +3,6 @@ namespace Zarvel.Game.Services;
 /// <summary>The developers' list of the A/B-test values in force.</summary>
 public sealed class DevToDevRemoteConfigActivity : Component
 {
-    public const string Path = "UI/Activities/Debug/DevToDevRemoteConfigActivity";
-
     public required Template<DevToDevRemoteConfigItem> _template;
     public required Widget _container;
     public required Button _refreshButton;
