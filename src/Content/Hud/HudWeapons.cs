@@ -11,9 +11,9 @@ static class HudWeapons
         "Weapons",
         new Column(10, At.BottomRight(Theme.MatchMargin, 36), cross: Side.End)
         {
-            new Row(12, cross: Side.Start) { Combo(), Grenade(0), Grenade(1) },
+            new Row(12, cross: Side.Start) { Combo(), Grenade(0).OnlyForKeys(), Grenade(1).OnlyForKeys() },
             InHand(),
-            Spare(),
+            Spare().OnlyForKeys(),
         },
         AroundCrosshair());
 
@@ -35,9 +35,11 @@ static class HudWeapons
                 new Panel(Theme.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = Theme.Volt }.As(out var bar),
             },
         }.Hidden().As(out var reloading),
-        KeyHint("Reload", new Label(Theme.Tag.Coloured(Theme.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 10)).As(out var reload),
+        KeyHint("Reload", new Label(Theme.Tag.Coloured(Theme.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 10))
+            .OnlyForKeys().As(out var reload),
         new UIReloadButton { _button = reload },
         new UICurrentWeaponImage { _weaponImage = picture, _weaponName = name },
+        new AmmoPanel(),
         new UIAmmoPanel { _currentBullets = rounds, _leftBullets = reserve },
         new UIDeltaSizeProgressBar { _progressRectTransform = bar }.As(out var progress),
         new UICurrentWeaponPanel

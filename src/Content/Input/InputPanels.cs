@@ -10,10 +10,14 @@ public static class InputPanels
         TouchAreas.ForFighter(out var aimArea),
         Shooting(aimArea, out var shooting),
         Grenade(aimArea, out var grenade),
+        Shield(aimArea, out var shield),
         new Widget(At.Fill()) { new UIBlindShootInput().As(out var blind) }.Named("Blind Shoot Input"),
 
-        // Last, so that the grenade panel has been created, and listens, when this hides it.
-        new Widget { new UIInputsContainer { _shootingInput = shooting, _grenadeInput = grenade, _blindShootInput = blind } },
+        // Last, so that the panels have been created, and listen, when this hides them.
+        new Widget
+        {
+            new UIInputsContainer { _shootingInput = shooting, _grenadeInput = grenade, _shieldInput = shield, _blindShootInput = blind },
+        },
     }.Named("Input Panels");
 
     static Widget Shooting(Widget touchArea, out UIShootingInputPanel panel) => new Widget(At.Fill())
@@ -57,6 +61,13 @@ public static class InputPanels
             _dragIndicator = indicator,
         }.As(out panel),
     }.Named("Grenade Input");
+
+    static Widget Shield(Widget touchArea, out UIShieldInputPanel panel) => new Widget(At.Fill())
+    {
+        new Widget(At.Centre(0, 0)).Named("Crosshair").As(out var crosshair),
+        new Panel(Theme.Ring(5), At.Centre(110, 110)).As(out var ring),
+        new UIShieldInputPanel { _touchArea = touchArea, CrosshairTransform = crosshair, _shieldInputProgressImage = ring }.As(out panel),
+    }.Named("Shield Input");
 
     static Widget ReloadRing(out UICrosshairReloadProgress progress) => new Widget(At.Centre(0, 0))
     {

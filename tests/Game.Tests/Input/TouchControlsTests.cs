@@ -149,6 +149,25 @@ public sealed class TouchControlsTests : FiringRange
     }
 
     [Fact]
+    public void Behind_a_shield_a_drag_only_turns_also_after_a_grenade_was_in_hand()
+    {
+        var (shots, aims) = (new EventLog<ShootEvent>(), new EventLog<AimEvent>());
+        new Pilot(this).Equip(Perk.Shield);
+        _thumbs.Tap(On<UIClassicNavigationShieldButton>());
+        RunUntil(() => Scenes.Find<UIShieldInputPanel>()!.IsLive, seconds: 2);
+        Post(new SetThrowerStatus(true));
+        Post(new SetThrowerStatus(false));
+        _thumbs.Put(Right, OnPanel);
+        _thumbs.Move(new Vector2(10, 20), frames: 5, Right);
+        _thumbs.Lift(Right);
+        Assert.Equal(new Vector2(10 * Get<ShieldSettingsSO>().AimSensitivityX, 0), aims[^1].CrosshairMoveDelta);
+        Assert.Equal((false, 0), (aims.Exists(aim => aim.WeaponReady), shots.Count));
+
+        _thumbs.Tap(On<UIClassicNavigationShieldButton>());
+        RunUntil(() => Get<UIShootingInputPanel>().IsLive, seconds: 2);
+    }
+
+    [Fact]
     public void The_slide_button_takes_the_place_of_the_flick()
     {
         var swipes = new EventLog<MovementSwipeEvent>();

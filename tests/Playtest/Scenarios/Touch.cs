@@ -6,6 +6,8 @@ namespace Zarvel.Playtest;
 /// <summary>Makes every move with fingers alone, under the scheme of gestures and then under that of buttons.</summary>
 sealed class Touch : Scenario
 {
+    static readonly NavigationType[] Schemes = [NavigationType.Buttonless, NavigationType.Classic];
+
     Trial _trial = null!;
     TestMatch _match = null!;
     GameWindow? _window;
@@ -16,7 +18,7 @@ sealed class Touch : Scenario
 
     public override string Name => "touch";
 
-    public override string Summary => "every move with fingers alone, under both touch schemes [--window: a picture of each]";
+    public override string Summary => "every move and a match with fingers alone, under both touch schemes [--window: a picture of each]";
 
     static bool Classic => NavigationManager.CurrentNavigationType == NavigationType.Classic;
 
@@ -24,6 +26,14 @@ sealed class Touch : Scenario
     CoverMoveData WayAhead => _pilot.Fighter.Need<CoverSearch>().CoverMoveFront;
 
     public override void Play(Trial trial)
+    {
+        MakeMoves(trial);
+        trial.Figure("schemes", Schemes.Length);
+        trial.Figure("moves", _moves);
+        trial.Figure("shotsInWholeMatches", Schemes.Sum(scheme => RestlessFingers.PlayMatch(trial, scheme)));
+    }
+
+    void MakeMoves(Trial trial)
     {
         var inWindow = trial.Flag("--window");
         var plan = new MatchPlan { Bots = false, Settings = TestMatch.Quick };
@@ -35,8 +45,7 @@ sealed class Touch : Scenario
         match.Get<DebugOptionsManager>().SetValue(DebugOption.DisableInventoryWheel, false);
         match.Run(4);
 
-        NavigationType[] schemes = [NavigationType.Buttonless, NavigationType.Classic];
-        foreach (var scheme in schemes)
+        foreach (var scheme in Schemes)
         {
             NavigationManager.ChangeNavigationType(scheme);
             foreach (var move in (Action[])[Run, Chain, Lean, FireBlind, Reload, Aim, Kill, PickFromWheel, Throw, UseAbility])
@@ -45,9 +54,6 @@ sealed class Touch : Scenario
                 match.Run(1);
             }
         }
-
-        trial.Figure("schemes", schemes.Length);
-        trial.Figure("moves", _moves);
     }
 
     void Run()
@@ -180,12 +186,14 @@ sealed class Touch : Scenario
 
     void UseAbility()
     {
-        _pilot.Equip(Perk.Mine);
+        _pilot.Equip(Perk.Shield);
         GoWhere(() => IsOpenAhead(4));
-        var laid = new EventLog<MineInputEvent>();
-        _thumbs.Tap(On<UIClassicNavigationMineButton>());
+        _thumbs.Tap(On<UIClassicNavigationShieldButton>());
+        _match.Run(0.8f);
+        Shown("ability", _pilot.Stance.Has(Stance.CarryingShield));
+        _thumbs.Tap(On<UIClassicNavigationShieldButton>());
         _match.Run(0.5f);
-        Shown("ability", laid.Count == 1);
+        Scenes.Find<Shield>()!.SceneObject.Position += Vector3.Left * 2.5f;
     }
 
     void TakeCover(Func<CoverPointPosition, bool> fits)

@@ -14,12 +14,13 @@ public class TestApp : IDisposable
 
     public TestApp(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null)
     {
-        _ownsFolder = folder is null;
+        var ownFolder = NewFolder();
         var setup = new AppSetup
         {
-            Folder = folder ?? NewFolder(), Seed = seed, DevelopmentBuild = true, FreePorts = true, ResendsEveryFrame = true,
+            Folder = folder ?? ownFolder, Seed = seed, DevelopmentBuild = true, FreePorts = true, ResendsEveryFrame = true,
         };
         setup = change?.Invoke(setup) ?? setup;
+        _ownsFolder = setup.Folder == ownFolder;
         App = new App(setup with { LogOutput = KeepError + setup.LogOutput });
     }
 

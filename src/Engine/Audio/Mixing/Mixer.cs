@@ -63,7 +63,7 @@ public sealed class Mixer(ClipBank bank)
             if (place.Busy && place.Worth > playing.Class.Priority + 1)
                 return default;
 
-            place.Start(playing, ++_serial);
+            place.Start(playing, ++_serial, IsMuted(playing.Class.Bus));
             return new(place, _serial);
         }
     }
@@ -117,7 +117,7 @@ public sealed class Mixer(ClipBank bank)
             var bus = voice.Playing.Class.Bus;
             announcing |= bus == SoundBus.Voice;
             var gain = bus is SoundBus.Music or SoundBus.Ambience ? _backgroundGain : 1;
-            voice.AddTo(_chunk, _sent, bus == SoundBus.Music && MusicMuted ? 0 : gain);
+            voice.AddTo(_chunk, _sent, IsMuted(bus) ? 0 : gain);
         }
         _backgroundGain = announcing
             ? Maths.MoveTowards(_backgroundGain, DuckedGain, DuckingAChunk)
@@ -143,4 +143,6 @@ public sealed class Mixer(ClipBank bank)
         if (copies >= playing.Class.Limit)
             oldest?.Release();
     }
+
+    bool IsMuted(SoundBus bus) => bus == SoundBus.Music && MusicMuted;
 }

@@ -44,12 +44,12 @@ sealed class Voice
     /// <summary>The lower, the sooner it makes room.</summary>
     public float Worth => Released ? 0 : Playing.Class.Priority + MathF.Max(Playing.Gains.X, Playing.Gains.Y);
 
-    public void Start(Playing playing, long serial)
+    public void Start(Playing playing, long serial, bool muted)
     {
         (Playing, Serial, Busy) = (playing, serial, true);
         (_position, _filtered, _fade) = (0, Vector2.Zero, 1);
         (_delay, _hold) = (playing.DelayFrames, playing.HoldFrames);
-        _gains = playing.Clip.Loops ? Vector2.Zero : playing.Gains;
+        _gains = playing.Clip.Loops || muted ? Vector2.Zero : playing.Gains;
     }
 
     public void Release() => _hold = 0;

@@ -44,9 +44,6 @@ public sealed class NavigationController : BusComponent, ILateStep
 
     public void LateStep()
     {
-        if (!NavigationManager.IsPhysical)
-            return;
-
         // Any screen needs the pointer, and so do the few buttons of the display, which a held key reaches.
         var pointing = _activityManager.HasActivity() || _input.GetButton(ActionNames.FreePointer);
         if (pointing)
@@ -55,7 +52,7 @@ public sealed class NavigationController : BusComponent, ILateStep
             PointerManager.Clear(ActionNames.FreePointer);
 
         _physicalInput.IsActive = _localPlayerAlive && InPlay && !pointing;
-        if (Controls.Pressed(SensitivityKey))
+        if (NavigationManager.IsPhysical && Controls.Pressed(SensitivityKey))
             _activityManager.Create(SensitivityScreen);
     }
 

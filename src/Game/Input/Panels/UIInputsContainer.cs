@@ -5,21 +5,21 @@ public sealed class UIInputsContainer : BusComponent
 {
     public required UIGrenadeInputPanel _grenadeInput;
     public required UIShootingInputPanel _shootingInput;
+    public required UIShieldInputPanel _shieldInput;
     public required UIBlindShootInput _blindShootInput;
+
+    bool _carryingShield;
+
+    UIAimInputPanelBase WithoutGrenade => _carryingShield ? _shieldInput : _shootingInput;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        _grenadeInput.SceneObject.Active = false;
+        Show(_shootingInput);
     }
 
     [Subscribe]
-    public void OnSetThrowerStatus(SetThrowerStatus e)
-    {
-        _shootingInput.SceneObject.Active = !e.Status;
-        _blindShootInput.SceneObject.Active = !e.Status;
-        _grenadeInput.SceneObject.Active = e.Status;
-    }
+    public void OnSetThrowerStatus(SetThrowerStatus e) => Show(e.Status ? _grenadeInput : WithoutGrenade);
 
     [Subscribe]
     public void OnBlindShootStarted(BlindShootStartedEvent e)
@@ -30,4 +30,29 @@ public sealed class UIInputsContainer : BusComponent
 
     [Subscribe]
     public void OnBlindShootEnded(BlindShootEndedEvent e) => _shootingInput.Enabled = true;
+
+    [Subscribe]
+    public void OnShieldPickedUp(ShieldPickedUpEvent e) => FollowShield(e.SceneObjectId, carried: true);
+
+    [Subscribe]
+    public void OnShieldDropped(ShieldDroppedEvent e) => FollowShield(e.SceneObjectId, carried: false);
+
+    void FollowShield(int sceneObjectId, bool carried)
+    {
+        if (sceneObjectId != LocalPlayerTeamController.LocalPlayerSceneObjectId)
+            return;
+
+        // Hiding the grenade's panel alone would leave the thrower on, and the throw buttons in the place of all others.
+        _carryingShield = carried;
+        if (_grenadeInput.SceneObject.Active)
+            Post(new SetThrowerStatus(false));
+        Show(WithoutGrenade);
+    }
+
+    void Show(UIAimInputPanelBase panel)
+    {
+        _shootingInput.SceneObject.Active = _blindShootInput.SceneObject.Active = panel == _shootingInput;
+        _shieldInput.SceneObject.Active = panel == _shieldInput;
+        _grenadeInput.SceneObject.Active = panel == _grenadeInput;
+    }
 }

@@ -9,6 +9,7 @@ public sealed class HeroUpgradeSystemDebugActivity : Component
     public required Widget _container;
 
     [Inject] HeroUpgradeSystem _heroUpgradeSystem = null!;
+    [Inject] Context _instantiator = null!;
     [Inject] HeroList _heroList = null!;
     [Inject] UIToastMessage _uiToastMessage = null!;
 
@@ -17,7 +18,7 @@ public sealed class HeroUpgradeSystemDebugActivity : Component
         _heroUpgradeSystem.OnHeroCardsChange += OnHeroCardsChange;
         _heroUpgradeSystem.OnHeroLevelUp += OnHeroLevelUp;
         foreach (var hero in _heroList.Heroes)
-            _itemTemplate.Create(_container.SceneObject).Set(hero);
+            _instantiator.Create(_itemTemplate, _container.SceneObject).Set(hero);
     }
 
     protected override void OnDestroyed()

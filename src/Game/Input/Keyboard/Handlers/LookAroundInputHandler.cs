@@ -1,15 +1,16 @@
 namespace Zarvel.Game.Input;
 
 /// <summary>The mouse's motion: turns the aim in every frame, and lets the pictures between frames turn ahead.</summary>
-public sealed class LookAroundInputHandler(
-    IPhysicalInput input, InputSettingsSO settings, ClassicNavigationSettingsSO limits,
-    UIShootingInputPanel shootingPanel, UIGrenadeInputPanel grenadePanel) : IPhysicalInputHandler
+public sealed class LookAroundInputHandler(IPhysicalInput input, InputSettingsSO settings, ClassicNavigationSettingsSO limits)
+    : IPhysicalInputHandler
 {
     const float Resting = 0.001f;
 
     [Inject("MainCamera")] Camera _camera = null!;
 
     bool _enabled;
+
+    static bool AnyPanelAims => Scenes.Live<UIAimInputPanelBase>().Length > 0;
 
     static float Sensitivity => SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
 
@@ -34,7 +35,7 @@ public sealed class LookAroundInputHandler(
     /// <summary>The degrees, to the right and down, by which this much of the look axes turns the view.</summary>
     Vector2 Turn(Vector2 look)
     {
-        if (!_enabled || _camera.Driver?.Follow is not { } followed || !(shootingPanel.IsLive || grenadePanel.IsLive))
+        if (!_enabled || _camera.Driver?.Follow is not { } followed || !AnyPanelAims)
             return Vector2.Zero;
 
         look *= Sensitivity;
