@@ -8,7 +8,7 @@ sealed class RestlessFingers(Trial trial, TestMatch match)
     readonly Random _random = new(trial.Seed);
     readonly Thumbs _thumbs = new(match);
 
-    bool IsFighting => match.Player.Exists() && match.Player.Vitals.IsAlive && !match.Get<ActivityManager>().HasActivity();
+    bool IsFighting => match.Player.Exists() && match.Get<PhysicalInput>().IsActive;
 
     /// <summary>Tells how many shots they fired.</summary>
     public static int PlayMatch(Trial trial, NavigationType scheme)

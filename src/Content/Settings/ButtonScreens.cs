@@ -60,7 +60,7 @@ public static class ButtonScreens
         new CustomizeInputActivity
         {
             _saveButton = save, _resetButton = reset, _exitButton = exit, _selectableGroup = group, _layoutRoot = root,
-            _scaleSlider = scale, _opacitySlider = opacity, _moveSpeed = 60,
+            _scaleSlider = scale, _opacitySlider = opacity, _moveSpeed = 60, _savedText = texts["Saved"],
             _leftButton = left, _rightButton = right, _upButton = up, _downButton = down, _centerButton = centre,
         },
     };

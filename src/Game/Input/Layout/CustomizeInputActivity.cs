@@ -11,10 +11,13 @@ public sealed class CustomizeInputActivity : Component, IFrameStep
     public required Slider _scaleSlider, _opacitySlider;
     public required UIPointerButton _leftButton, _rightButton, _upButton, _downButton, _centerButton;
 
+    public required string _savedText;
+
     /// <summary>Canvas units a second.</summary>
     public float _moveSpeed = 20;
 
     [Inject] Activity _activity = null!;
+    [Inject] UIToastMessage _toastMessage = null!;
     [Inject] InputLayoutSaveSystem _saveSystem = null!;
 
     UILayoutItem? _selectedItem;
@@ -54,6 +57,7 @@ public sealed class CustomizeInputActivity : Component, IFrameStep
     {
         _layoutRoot.RecalculateAnchors();
         _saveSystem.SaveCustomPreset(_layoutRoot.ReadLayoutPreset());
+        _toastMessage.Show(_savedText);
     }
 
     void Reset()
