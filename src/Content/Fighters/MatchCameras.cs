@@ -14,7 +14,7 @@ public static class MatchCameras
         var (spectator, death, player) = (SpectatorRig(), DeathRig(), PlayerRig());
         var cameras = new SceneObject("Cameras")
         {
-            new SceneObject("Main Camera") { new Camera() },
+            new SceneObject("Main Camera") { new Camera(), new CameraOutliner() },
             spectator,
             death,
             player,

@@ -58,12 +58,23 @@ public static class HeroModels
     /// <summary>No match is played in first person, so that container holds no body, only the places of eyes and hand.</summary>
     static SceneObject Character(string look)
     {
-        var thirdPerson = new SceneObject("Tpp") { Model(look) };
+        var thirdPerson = Outlined(Model(look));
         var firstPerson = new SceneObject("Fpp") { Active = false };
         firstPerson.Add(new SceneObject("Eyes") { LocalPosition = new(0, 1.6f, 0) }).Add(new PlayerCameraTarget());
         AddMounts(firstPerson.Add(new SceneObject("Hand") { LocalPosition = new(0.2f, 1.35f, 0.4f) }));
         var container = new PlayerModelContainer { TppContainer = thirdPerson, FppContainer = firstPerson };
         return new SceneObject(look) { container, thirdPerson, firstPerson };
+    }
+
+    static SceneObject Outlined(SceneObject model)
+    {
+        var outline = model.Add(new ModelOutlineController
+        {
+            _settings = Values.Get<PlayerVisibilityComponentSO>(),
+            _frontOutlinable = new Outline { Enabled = false },
+            _backOutlinable = model.Add(new Outline()),
+        });
+        return new SceneObject("Tpp") { outline._frontOutlinable, model };
     }
 
     static SceneObject Model(string look)

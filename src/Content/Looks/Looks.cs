@@ -3,21 +3,19 @@ namespace Zarvel.Content;
 /// <summary>Makes the effects of effects.json, the materials of materials.json and the portraits into resources.</summary>
 public static class Looks
 {
-    const string MaterialFolder = "Materials/";
-
     public static void Register()
     {
         foreach (var name in Values.Names("Effects"))
             Resources.Add(Effects.Folder + name, () => Values.Named<Effect>(name, "Effects"));
         foreach (var name in Values.Names("Materials"))
-            Resources.Add(MaterialFolder + name, () => Values.Named<MaterialValues>(name, "Materials").Create(name));
+            Resources.Add(Engine.Material.Folder + name, () => Values.Named<MaterialValues>(name, "Materials").Create(name));
 
         Resources.Add(OwnershipVisuals.SettingsPath, () => Values.Get<ZoneMaterialNames>(nameof(YardModeMaterialSO)).Resolve());
         Portraits.Register();
     }
 
     /// <summary>The shared material of this name.</summary>
-    public static Material Material(string name) => Resources.Need<Material>(MaterialFolder + name);
+    public static Material Material(string name) => Resources.Need<Material>(Engine.Material.Folder + name);
 
     /// <summary>The colour of a role in the palette of the places, such as "BlueGlow".</summary>
     public static Colour ColourOf(string role) => Colour.From(new(KindCatalogue.Arenas.Palette[role], 1));

@@ -3,11 +3,14 @@ namespace Zarvel.Desktop;
 /// <summary>A renderer as it stands in one picture.</summary>
 /// <param name="Mesh">The one that suits its distance.</param>
 /// <param name="Bounds">In the world, with room for any pose.</param>
-readonly record struct Model(Renderer Renderer, Mesh Mesh, ReadOnlyMemory<Placement> Bones, Box Bounds, bool InView)
+/// <param name="Slot">Which of the renderer's materials it wears.</param>
+/// <param name="Outline">The one that this picture shows of it.</param>
+readonly record struct Model(
+    Renderer Renderer, Mesh Mesh, ReadOnlyMemory<Placement> Bones, Box Bounds, bool InView, int Slot = 0, Outline? Outline = null)
 {
-    public Material Material => Renderer.SharedMaterials[0];
+    public Material Material => Renderer.SharedMaterials[Slot];
 
-    public Mesh Plain => Renderer.Plain ?? Renderer.Far ?? Mesh;
+    public Mesh Plain => Slot > 0 ? Mesh : Renderer.Plain ?? Renderer.Far ?? Mesh;
 
     /// <summary>The shaders' switch for placing it.</summary>
     public string Switch => Bones.Length > 1 ? "SKINNED" : "RIGID";

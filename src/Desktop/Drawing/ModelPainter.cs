@@ -39,14 +39,14 @@ sealed class ModelPainter(Gpu gpu)
                 PaintShell(shot, model, shell);
 
             var material = model.Material;
-            if (!model.InView || material.Surface == Surface.Solid)
+            if (!model.InView || material.Surface == Surface.Solid || material.Colour.A <= 0)
                 continue;
 
-            var pattern = material.Surface switch { Surface.Curtain => "CURTAIN", Surface.Chevrons => "CHEVRONS", _ => "PLAIN" };
-            gpu.Shader("veil", model.Switch, pattern).Use(shot.Frame)
+            gpu.Shader("veil", model.Switch, PatternOf(material.Surface)).Use(shot.Frame)
                 .SetAll("bones", model.Bones.Span)
                 .Set("colour", material.Colour.Rgba)
                 .Set("player", material.Get("_Player"))
+                .SetAll("bounds", [model.Mesh.Bounds.Centre.AsVector4(), model.Mesh.Bounds.Half.AsVector4()])
                 .Set("shape", new Vector4(model.Mesh.Bounds.Max.Y, material.Get("_flippRotation").X, 0, 0));
             gpu.Meshes[model.Mesh].Draw();
         }
@@ -65,13 +65,16 @@ sealed class ModelPainter(Gpu gpu)
         gpu.Meshes[model.Mesh].Draw();
     }
 
+    static string PatternOf(Surface surface) =>
+        surface switch { Surface.Curtain => "CURTAIN", Surface.Chevrons => "CHEVRONS", Surface.Frame => "FRAME", _ => "PLAIN" };
+
     void PaintLit(Shot shot, bool outlined)
     {
         Pass.Solid();
         foreach (var model in shot.Models)
         {
             var material = model.Material;
-            if (!model.InView || material.Surface != Surface.Solid || model.Renderer.Outline is not null != outlined)
+            if (!model.InView || material.Surface != Surface.Solid || model.Outline is not null != outlined)
                 continue;
 
             // A picture without shadows is a portrait, which stands in no scene.
@@ -93,13 +96,13 @@ sealed class ModelPainter(Gpu gpu)
         Pass.Solid(Gl.Greater, writesDepth: false);
         foreach (var model in shot.Models)
         {
-            if (model is { InView: true, Renderer.Outline: { IsLive: true, Hidden: { Enabled: true, Colour.A: > 0 } pass } })
+            if (model is { InView: true, Outline.Hidden: { Enabled: true, Colour.A: > 0 } pass })
                 PaintFlat(shot, model, model.Plain, pass.Colour, inflated: true, HidingDepth, pass.Interlaced);
         }
 
         foreach (var model in shot.Models)
         {
-            if (model is { InView: true, Renderer.Outline: { IsLive: true, Hidden: { Enabled: true, Fill.A: > 0 } pass } })
+            if (model is { InView: true, Outline.Hidden: { Enabled: true, Fill.A: > 0 } pass })
                 PaintFlat(shot, model, model.Plain, pass.Fill, inflated: false, HidingDepth, pass.Interlaced);
         }
     }
@@ -110,7 +113,7 @@ sealed class ModelPainter(Gpu gpu)
         Pass.ShowInside(true);
         foreach (var model in shot.Models)
         {
-            if (model is { InView: true, Renderer.Outline: { IsLive: true, Seen: { Enabled: true } pass } })
+            if (model is { InView: true, Outline.Seen: { Enabled: true } pass })
                 PaintFlat(shot, model, model.Mesh, pass.Colour, inflated: true, nearer: -0.05f, interlaced: false);
         }
 

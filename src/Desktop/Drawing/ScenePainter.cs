@@ -12,6 +12,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     readonly SceneryPainter _scenery = new(gpu);
     readonly ModelPainter _models = new(gpu);
     readonly EffectPainter _effects = new(gpu, motion);
+    readonly ZarvelDepthNormalsFeature _depthNormals = new(gpu);
+    readonly WorldScanFeature _worldScan = new(gpu);
     readonly Presenter _presenter = new(gpu);
     double _nextSweep;
 
@@ -20,7 +22,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         if (Camera.Main is { } camera)
         {
             Paint(camera, _presenter.Prepare(window, quality), quality);
-            _presenter.Present(camera.Blur);
+            _presenter.Present(Scenes.Live<MotionBlur>() is [.., var blur] ? blur.Intensity * blur.StrengthAtOne : 0);
         }
         else
         {
@@ -44,6 +46,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _shadows.Dispose();
         _scenery.Dispose();
         _effects.Dispose();
+        _depthNormals.Dispose();
+        _worldScan.Dispose();
         _presenter.Dispose();
     }
 
@@ -55,9 +59,11 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _shot.View = new(new(state.Position, state.Rotation), halfView, target.Size, camera.Near, camera.Far);
         var (lighting, light) = Illuminate(camera);
         _shot.Frame = new(_shot.View, light, motion.Seconds);
-        FindModels(camera.Mask);
+        FindModels(camera);
 
         _shadows.Paint(_shot, lighting);
+        if (WorldScanFeature.Settings is not null)
+            _depthNormals.AddRenderPasses(_shot);
         target.Use();
         Pass.Solid();
         Gl.Clear(Gl.DepthBit);
@@ -65,6 +71,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _models.PaintSolids(_shot);
         _models.PaintVeils(_shot);
         _effects.Paint(_shot);
+        _worldScan.AddRenderPasses(_shot, target);
+        ZarvelDepthNormalsFeature.FrameCleanup(_shot);
     }
 
     /// <summary>A camera with a light of its own brings it in as it blends.</summary>
@@ -82,21 +90,30 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
             : atmosphere?.SceneObject.Rotation ?? Quaternion.Identity);
     }
 
-    void FindModels(LayerMask layers)
+    void FindModels(Camera camera)
     {
         _shot.Models.Clear();
         foreach (var renderer in Scenes.Live<Renderer>())
         {
-            if (renderer.Mesh is null || renderer.SharedMaterials.Length == 0 || !layers.Has(renderer.SceneObject.Layer))
+            if (renderer.SharedMaterials.Length == 0 || !camera.Mask.Has(renderer.SceneObject.Layer))
                 continue;
 
-            renderer.Mesh.BuildAhead();
-            var far = renderer.Far ?? renderer.Mesh;
-            var bones = motion.Of(renderer);
-            var bounds = Model.BoundsOf(renderer, far, bones.Span);
-            var mesh = _shot.View.SeemingDistance(bounds) < _shot.Quality.DetailReach ? renderer.Mesh : far;
-            _shot.Models.Add(new(renderer, mesh, bones, bounds, _shot.View.Sees(bounds)));
+            if (renderer.Mesh is { } mesh)
+                AddModel(renderer, slot: 0, mesh, renderer.Far ?? mesh, camera);
+            for (var i = 0; i < renderer.FurtherMeshes.Length; i++)
+                AddModel(renderer, slot: i + 1, renderer.FurtherMeshes[i], renderer.FurtherMeshes[i], camera);
         }
+    }
+
+    void AddModel(Renderer renderer, int slot, Mesh near, Mesh far, Camera camera)
+    {
+        near.BuildAhead();
+        var bones = motion.Of(renderer);
+        var bounds = Model.BoundsOf(renderer, far, bones.Span);
+        var mesh = _shot.View.SeemingDistance(bounds) < _shot.Quality.DetailReach ? near : far;
+        var outlined = renderer.Outline is { IsLive: true } outline && (outline.Layers & camera.OutlineMask) != LayerMask.None
+            && renderer.SharedMaterials[slot].Surface == Surface.Solid;
+        _shot.Models.Add(new(renderer, mesh, bones, bounds, _shot.View.Sees(bounds), slot, outlined ? renderer.Outline : null));
     }
 
     void Sweep()

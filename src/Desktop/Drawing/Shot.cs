@@ -13,6 +13,9 @@ sealed class Shot
 
     public List<Model> Models { get; } = [];
 
+    /// <summary>What earlier passes of this picture have published for later ones, by the name that shaders know it under.</summary>
+    public Dictionary<string, uint> Textures { get; } = [];
+
     public float Seconds => Frame.EyeAndSeconds.W;
 
     /// <summary>Makes a lit shader the current one, with this picture's values and shadows.</summary>

@@ -10,7 +10,7 @@ static unsafe class Gl
     public const int Texture2D = 0xDE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearInNearestMipmap = 0x2701, Trilinear = 0x2703, ClampToEdge = 0x812F;
     public const int MaxLevel = 0x813D, CompareMode = 0x884C, CompareWithReference = 0x884E;
-    public const int Rgba8 = 0x8058, Rgba = 0x1908, Depth = 0x1902, Depth16 = 0x81A5, Depth24 = 0x81A6;
+    public const int Rgba8 = 0x8058, Rgba = 0x1908, Depth = 0x1902, Depth16 = 0x81A5, Depth24 = 0x81A6, Depth32 = 0x81A7;
     public const int ColourBit = 0x4000, DepthBit = 0x100;
     public const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
     public const int Zero = 0, One = 1, OneMinusSourceAlpha = 0x303;

@@ -36,6 +36,15 @@ sealed class RenderTarget : IDisposable
         return target;
     }
 
+    /// <summary>Colours that stand for numbers, so they are read unblended; and the finest depth.</summary>
+    public static RenderTarget Data(int width, int height)
+    {
+        var target = new RenderTarget(width, height);
+        target.AttachTexture(FramebufferAttachType.ColorChannel0, Gl.Rgba8, Gl.Nearest);
+        target.AttachBuffer(FramebufferAttachType.Depth, Gl.Depth32, samples: 1);
+        return target;
+    }
+
     /// <summary>Depth alone.</summary>
     /// <param name="compared">Shaders ask it how much of a spot is nearer, instead of reading it.</param>
     public static RenderTarget Depth(int width, int height, bool compared)

@@ -36,6 +36,20 @@ vec3 tone(vec3 c)
     return (c * (6.2 * c + 0.5)) / (c * (6.2 * c + 1.7) + 0.06);
 }
 
+// Depth and normal in one colour: x and y of the normal, then 16 bits of nearness. Opaque black is as far as can be.
+const float farthestDepth = 128.0;
+vec4 packDepthNormal(float depth, vec3 normal)
+{
+    float nearness = clamp(1.0 - depth / farthestDepth, 0.0, 1.0) * 255.0;
+    return vec4(normal.xy * 0.5 + 0.5, floor(nearness) / 255.0, 1.0 - fract(nearness));
+}
+float depthIn(vec4 texel) { return (1.0 - texel.b - (1.0 - texel.a) / 255.0) * farthestDepth; }
+vec3 normalIn(vec4 texel)
+{
+    vec2 across = texel.rg * 2.0 - 1.0;
+    return vec3(across, -sqrt(max(1.0 - dot(across, across), 0.0)));
+}
+
 #ifdef VERTEX
 #define between out
 #else

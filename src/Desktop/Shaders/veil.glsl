@@ -1,4 +1,4 @@
-// Unlit, see-through surfaces: plain, as a curtain of light, or as chevrons that run along the floor.
+// Unlit, see-through surfaces: plain, as a curtain of light, as a frame, or as chevrons that run along the floor.
 between vec3 local;
 between vec3 point;
 
@@ -12,6 +12,7 @@ void main()
 #else
 uniform vec4 colour;
 uniform vec4 player; // position and radius
+uniform vec4 bounds[2]; // middle and half size of the mesh
 uniform vec4 shape; // height of the mesh, 1 if the chevrons are turned round
 
 void main()
@@ -21,6 +22,12 @@ void main()
     float left = 1.0 - local.y / shape.x;
     float stripe = clamp(abs(fract((local.y - abs(local.x) * 0.25) * 1.6 - seconds * 0.5) - 0.5) * 24.0 - 8.0, 0.0, 1.0);
     cover *= left * (0.3 + 0.45 * left * left + 0.35 * stripe) * clamp(distance(point, eye) - 0.4, 0.0, 1.0);
+#elif defined(FRAME)
+    vec3 aside = abs(local - bounds[0].xyz);
+    float inside = min(length(bounds[1].xz) - length(aside.xz), bounds[1].y - aside.y);
+    float away = distance(point, eye);
+    float rim = 1.0 - smoothstep(0.0, 0.002 * away, inside - 0.025 - 0.003 * away);
+    cover *= max(rim, 0.06 + 0.3 * (1.0 - smoothstep(0.0, 0.45, inside))) * clamp(away - 1.5, 0.0, 1.0);
 #elif defined(CHEVRONS)
     float along = local.z * (1.0 - 2.0 * shape.y) + abs(local.x) * 0.75;
     float chevron = clamp(abs(fract(along * 1.8 - seconds * 1.2) - 0.5) * 20.0 - 5.5, 0.0, 1.0);

@@ -25,8 +25,8 @@ public sealed class Camera : Component
     /// <summary>The layers whose renderers it shows.</summary>
     public LayerMask Mask { get; set; } = LayerMask.All;
 
-    /// <summary>How far the picture smears towards its middle, as a share of the way there.</summary>
-    public float Blur { get; set; }
+    /// <summary>The layers whose outlines it shows.</summary>
+    public LayerMask OutlineMask { get; set; } = LayerMask.All;
 
     /// <summary>
     /// Tells by how many degrees, to the right and down, mouse motion that no frame has taken yet will turn the view.

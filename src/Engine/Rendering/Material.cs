@@ -3,6 +3,9 @@ namespace Zarvel.Engine;
 /// <summary>The colours and values with which a mesh is drawn. Whoever changes a shared one changes all its users.</summary>
 public sealed class Material(string name = "")
 {
+    /// <summary>Where the shared ones are among the resources.</summary>
+    public const string Folder = "Materials/";
+
     Dictionary<string, Vector4>? _values;
 
     public string Name => name;

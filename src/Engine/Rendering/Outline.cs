@@ -9,6 +9,9 @@ public sealed class Outline : Component
     /// <summary>For the parts behind something else.</summary>
     public OutlinePass Hidden { get; } = new();
 
+    /// <summary>A camera draws it if its <see cref="Camera.OutlineMask"/> has one of these.</summary>
+    public LayerMask Layers { get; init; } = LayerMask.All;
+
     /// <summary>Makes every renderer on this object and below it a part of this outline.</summary>
     public void TakeRenderers()
     {

@@ -14,6 +14,9 @@ public sealed class Renderer : Component
     /// <summary>The simplest mesh, for shadows and silhouettes. None: <see cref="Far"/> serves.</summary>
     public Mesh? Plain { get; set; }
 
+    /// <summary>Drawn with the second material, the third, and so on.</summary>
+    public Mesh[] FurtherMeshes { get; init; } = [];
+
     public ISkin? Bones { get; set; }
 
     public bool CastsShadow { get; set; } = true;
@@ -21,7 +24,7 @@ public sealed class Renderer : Component
     /// <summary>The outline that this renderer is part of.</summary>
     public Outline? Outline { get; set; }
 
-    /// <summary>The materials as others may use them too. Only the first is drawn, and a last one that is a shell.</summary>
+    /// <summary>The materials as others may use them too. The first is for <see cref="Mesh"/>; a last one may be a shell.</summary>
     public Material[] SharedMaterials
     {
         get => _materials;
@@ -53,4 +56,7 @@ public sealed class Renderer : Component
 
     /// <summary>The box in the world around the unbent mesh.</summary>
     public Box Bounds => (Mesh?.Bounds ?? default).Transformed(SceneObject.Matrix);
+
+    // What an outlined figure takes in hand later becomes a part of him.
+    protected override void OnEnabled() => Outline = Get<Outline>(In.Parents);
 }

@@ -12,6 +12,9 @@ public enum Surface
     /// <summary>An upright veil of rising stripes that thins out towards its top.</summary>
     Curtain,
 
+    /// <summary>An upright, flat veil with a solid rim, whose light fades towards its middle.</summary>
+    Frame,
+
     /// <summary>
     /// A lying veil of running chevrons, seen only near "_Player" (position and radius); "_flippRotation" 1 turns them round.
     /// </summary>

@@ -48,9 +48,18 @@ public static class ArenaSolids
                 Far = arena.MeshOf(fitting, fine: false),
                 Plain = Block(bounds),
             });
+            MakeDestructible(solid);
         }
 
         return solid;
+    }
+
+    static void MakeDestructible(SceneObject crate)
+    {
+        var settings = Values.Get<DestructibleSO>();
+        crate.Add(new CrateEffects(crate.Add(new Destructible { Settings = settings })));
+        crate.Add(new DestructiblePositioner { _settings = settings, _raycastLayer = Values.Mask("DestructiblePositioner._raycastLayer") });
+        crate.Add(new NetworkTransform());
     }
 
     static Mesh Block(Volume bounds) => new(mesh =>

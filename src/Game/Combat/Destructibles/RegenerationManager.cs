@@ -33,6 +33,10 @@ public sealed class RegenerationManager : NetworkComponent, IFrameStep
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e) => _pendingRequests.Clear();
 
+    /// <summary>A box may break between two rounds too, and the new round makes it whole.</summary>
+    [Subscribe]
+    public void OnRoundStarted(RoundStartedEvent e) => _pendingRequests.Clear();
+
     public void FrameStep()
     {
         if (!IsServer || (_handleTimer -= Time.Delta) > 0)
@@ -52,7 +56,7 @@ public sealed class RegenerationManager : NetworkComponent, IFrameStep
 
     bool IsOccupied(Destructible box)
     {
-        var place = box.Get<Collider>()!;
+        var place = box.ReturnSpace;
         foreach (var fighter in _colliders.Values)
         {
             if (fighter.CollidersInteresct(place))

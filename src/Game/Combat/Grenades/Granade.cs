@@ -57,7 +57,7 @@ public sealed class Granade : GranadeBase
         var way = box.SceneObject.Position - SceneObject.Position;
         var first = Physics.Cast(SceneObject.Position, way, way.Length() + BoxRayMargin, _damageSettings.WallCollissionLayerCheck);
         if (first.Collider?.Get<Destructible>() != null)
-            box.DealDamage(ShareOfRadius(box.SceneObject.Position) * box.GranadeDamage);
+            box.DealDamage(ShareOfRadius(box.SceneObject.Position) * box.Settings.GranadeDamage);
     }
 
     float ShareOfRadius(Vector3 place) => Math.Min(Vector3.Distance(place, SceneObject.Position) / Settings.ExplosionRadius, 1);

@@ -56,6 +56,9 @@ public static class MaldrekUtilities
         return startPosition;
     }
 
+    public static Tween DOMotionBlurIntensity(this MotionBlur motionBlur, float endValue, float duration) =>
+        Tween.To(() => motionBlur.Intensity, value => motionBlur.Intensity = value, endValue, duration, motionBlur);
+
     public static bool IsToggleSetting<T>(T setting) where T : struct, Enum =>
         Utilities.GetAttributeOfType<ToggleSetting>(setting) is not null;
 

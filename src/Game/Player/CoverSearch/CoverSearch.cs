@@ -44,6 +44,8 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
     /// <summary>The places that the last search rated; empty unless <see cref="DebugDraw"/> is on.</summary>
     public IReadOnlyList<CoverSearchDebugData> CoverSearchDebug => _filterer.CoverSearchDebug;
 
+    PlayerVitals Vitals => field ??= SceneObject.Need<PlayerVitals>();
+
     /// <summary>While sliding the search starts where the chain will end, which is what lets moves be chained.</summary>
     [Subscribe]
     public void OnSlideMovementUpdated(SlideMovementUpdatedEvent e)
@@ -82,8 +84,7 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
     public void SetAvailability(bool available)
     {
         _isSlidingAvailable = available;
-        _cycleStep = CycleStep.CastFrontAndBack;
-        CoverMoveFront = CoverMoveLeft = CoverMoveRight = CoverMoveBack = default;
+        ForgetMoves();
     }
 
     protected override void OnCreated()
@@ -102,10 +103,21 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
     {
         if (!SteeredHere || !_isSlidingAvailable)
             return;
-        if (ParralleMode)
+        if (!Vitals.IsAlive)
+            ForgetMoves();
+        else if (ParralleMode)
             StepCycle(TakeView());
         else
             SearchAtOnce(TakeView());
+    }
+
+    /// <summary>The guide is told too, or it would go on showing moves that cannot be made.</summary>
+    void ForgetMoves()
+    {
+        _cycleStep = CycleStep.CastFrontAndBack;
+        CoverMoveFront = CoverMoveLeft = CoverMoveRight = CoverMoveBack = default;
+        if (SteeredHere)
+            UpdateCoverPositions();
     }
 
     void StepCycle(in CoverSearchView view)

@@ -35,9 +35,10 @@ public sealed class PlayerCollidersController : NetworkComponent
             part.SceneObject.Layer = enabled ? _layer : GameLayers.Default;
     }
 
-    public bool CollidersInteresct(Collider collider)
+    public bool CollidersInteresct(Collider collider) => CollidersInteresct(collider.Bounds);
+
+    public bool CollidersInteresct(Box bounds)
     {
-        var bounds = collider.Bounds;
         foreach (var own in Colliders)
         {
             if (own.Bounds.Intersects(bounds))

@@ -1,0 +1,14 @@
+namespace Zarvel.Content;
+
+/// <summary>What changes a match's whole picture: the blur of speed and the wave of a scan.</summary>
+static class ScreenEffects
+{
+    public static SceneObject Create() => new("Screen Effects")
+    {
+        new PostProcessing(),
+        new MotionBlur { Enabled = false, StrengthAtOne = Values.Named<float>(nameof(MotionBlur.StrengthAtOne), nameof(MotionBlur)) },
+        new SlidesMotionBlur(),
+        new SprintMotionBlur { _sprintPerkSettings = Values.Get<PerkManagerSO>().Perks.OfType<SprintPerkSettingsSO>().Single() },
+        new Scanner { _look = Values.Get<Scanner.Look>(nameof(Scanner)) },
+    };
+}

@@ -1,0 +1,76 @@
+using Raylib_cs;
+
+namespace Zarvel.Desktop;
+
+/// <summary>Draws the solids of some layers once more, as depth and normals, for the effects that need to know what is where.</summary>
+/// <remarks>It costs a second drawing of the scene, so the painter asks for it only in pictures in which something reads it.</remarks>
+sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
+{
+    /// <summary>The name under which the texture is among <see cref="Shot.Textures"/>, and by which shaders read it.</summary>
+    public const string TextureName = "_CameraDepthNormalsTexture";
+
+    readonly ZarvelDepthNormalsPass _depthNormalsPass = new(gpu, Values.Mask($"{nameof(ZarvelDepthNormalsFeature)}.LayerMask"));
+
+    /// <summary>Comes before the solids are drawn, and leaves another target in use.</summary>
+    public void AddRenderPasses(Shot shot)
+    {
+        _depthNormalsPass.Configure(shot.View.Size);
+        _depthNormalsPass.Execute(shot);
+    }
+
+    public static void FrameCleanup(Shot shot) => shot.Textures.Remove(TextureName);
+
+    public void Dispose() => _depthNormalsPass.Dispose();
+
+    sealed class ZarvelDepthNormalsPass(Gpu gpu, LayerMask layers) : IDisposable
+    {
+        RenderTarget? _target;
+
+        /// <summary>The target is kept from one picture to the next; making it anew each time would be a stutter.</summary>
+        public void Configure(Vector2 size)
+        {
+            if (_target?.Size != size)
+            {
+                Dispose();
+                _target = RenderTarget.Data((int)size.X, (int)size.Y);
+            }
+            _target!.Use();
+            Pass.Solid();
+            Rlgl.ClearColor(0, 0, 0, byte.MaxValue);
+            Gl.Clear(Gl.ColourBit | Gl.DepthBit);
+        }
+
+        public void Execute(Shot shot)
+        {
+            foreach (var scenery in Scenes.Live<Scenery>())
+            {
+                if (layers.Has(scenery.SceneObject.Layer))
+                    Draw(shot, scenery);
+            }
+            foreach (var model in shot.Models)
+            {
+                if (!model.InView || model.Material.Surface != Surface.Solid || !layers.Has(model.Renderer.SceneObject.Layer))
+                    continue;
+
+                gpu.Shader("depth-normals", model.Switch).Use(shot.Frame).SetAll("bones", model.Bones.Span);
+                gpu.Meshes[model.Mesh].Draw();
+            }
+            shot.Textures[TextureName] = _target!.Texture;
+        }
+
+        public void Dispose() => _target?.Dispose();
+
+        void Draw(Shot shot, Scenery scenery)
+        {
+            var (place, picture) = (scenery.SceneObject.Matrix, scenery.Picture);
+            gpu.Shader("depth-normals", "RIGID").Use(shot.Frame).Set("bones", Placement.Of(place));
+            for (var i = 0; i < picture.Parts.Count; i++)
+            {
+                if (picture.Parts[i] is { Layer: not SceneryLayer.Crowd, Far: var mesh } && shot.View.Sees(mesh.Bounds.Transformed(place)))
+                    gpu.Meshes[mesh].Draw();
+            }
+            if (picture.Floor is { } floor)
+                gpu.Meshes[floor.Mesh].Draw();
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using static Zarvel.Game.Player.CoverHighlighter;
+
+namespace Zarvel.Game.Player;
+
+/// <summary>Lights the faces that the ready moves lead to and, if the settings ask for it, puts a pointer at each move's end.</summary>
+public sealed class CoverMovementVisualizer : BusComponent
+{
+    public required SceneObject _pointerFront, _pointerLeft, _pointerRight;
+    public required CoverSearchSettingsSO _coverSearchSetting;
+    readonly Dictionary<HighlightType, SavedHighlightData> _savedHighlights = new()
+    {
+        [HighlightType.Front] = SavedHighlightData.None,
+        [HighlightType.Left] = SavedHighlightData.None,
+        [HighlightType.Right] = SavedHighlightData.None,
+    };
+    bool _drawPointersEnabled;
+
+    /// <summary>Raised when a move's highlight has gone to another face.</summary>
+    public event Action<HighlightType>? HighlightMoved;
+
+    [Subscribe]
+    public void OnCoverMoveDataUpdated(CoverMoveDataUpdatedEvent e)
+    {
+        ShowPointers(e);
+        if (!_coverSearchSetting.HighlightCover)
+            return;
+
+        var moved = Highlight(HighlightType.Front, e.CoverMoveDataFront);
+        moved |= Highlight(HighlightType.Left, e.CoverMoveDataLeft);
+        moved |= Highlight(HighlightType.Right, e.CoverMoveDataRight);
+        if (!moved)
+            return;
+
+        // Two moves can end at the two corners of one face: it stays lit when one of them leaves, and the front move has the say.
+        foreach (var type in (ReadOnlySpan<HighlightType>)[HighlightType.Right, HighlightType.Left, HighlightType.Front])
+            _savedHighlights[type].Show(type);
+    }
+
+    void ShowPointers(in CoverMoveDataUpdatedEvent e)
+    {
+        if (_coverSearchSetting.DrawPointers)
+        {
+            _drawPointersEnabled = true;
+            SetPointer(_pointerFront, e.CoverMoveDataFront);
+            if (_coverSearchSetting.DrawFrontPointerOnly)
+                return;
+
+            SetPointer(_pointerLeft, e.CoverMoveDataLeft);
+            SetPointer(_pointerRight, e.CoverMoveDataRight);
+        }
+        else if (_drawPointersEnabled)
+        {
+            _drawPointersEnabled = _pointerFront.Active = _pointerLeft.Active = _pointerRight.Active = false;
+        }
+    }
+
+    void SetPointer(SceneObject pointer, in CoverMoveData move)
+    {
+        var wanted = !_coverSearchSetting.DrawComboVisualization && (_coverSearchSetting.DrawPointerForRolls || !move.MoveType.IsRoll());
+        pointer.Active = wanted && !move.IsNull();
+        if (pointer.Active)
+            pointer.Position = NavMeshPathfinding.SamplePosition(move.Destination);
+    }
+
+    bool Highlight(HighlightType type, in CoverMoveData move)
+    {
+        var saved = _savedHighlights[type];
+        var wanted = move.IsNull() || move.Highlighter is null
+            ? SavedHighlightData.None
+            : new(move.Highlighter, move.CoverPointPosition.Face.Index);
+        if (wanted == saved)
+            return false;
+
+        // Nothing is lit before all three have let go, or a face that two moves leave at once would count as just lit.
+        saved.Show(HighlightType.None);
+        _savedHighlights[type] = wanted;
+        HighlightMoved?.Invoke(type);
+        return true;
+    }
+
+    readonly record struct SavedHighlightData(CoverHighlighter? Highlighter, int FaceIndex)
+    {
+        public static SavedHighlightData None => new(null, -1);
+
+        public void Show(HighlightType type) => Highlighter?.SetHighlightType(type, FaceIndex);
+    }
+}
