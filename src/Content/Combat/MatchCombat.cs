@@ -26,7 +26,7 @@ public static class MatchCombat
     static SceneObject ThrowPreview()
     {
         var steps = Values.Get<PreviewSteps>(nameof(TrajectoryVisualizer));
-        var arc = new Line { Width = 0.09f, Colour = Theme.Volt, StartColour = Theme.Volt.WithAlpha(0.25f), Glow = 0 };
+        var arc = new Line { Shape = ParticleShape.Cord, Width = 0.011f, Colour = Theme.Volt, Glow = 0 };
 
         // From eye height a far ring on the ground is only a stroke, so a dot that faces the player stands in it.
         var ending = new SceneObject("Ending")

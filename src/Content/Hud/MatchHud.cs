@@ -14,7 +14,9 @@ public static class MatchHud
     {
         var marks = HudMarks.Create(mode.Goals());
         var score = mode.Score();
-        var fighter = Group("Fighter", Shade(), HudVitals.Create(), HudWeapons.Create(), InputPanels.Create(), HudHits.Create());
+        var fighter = Group("Fighter", Shade(), HudSlideGuide.Create(), InputPanels.Create());
+        // Above the aiming panels, whose touch areas would take their clicks.
+        fighter.Add([HudVitals.Create(), HudWeapons.Create(), HudHits.Create()]);
         fighter.Add([MatchMenu.Hint(), OnScreenButtons.Create(), InventoryWheel.Create()]);
         var respawn = HudNotices.Respawn();
         var watching = HudNotices.Watching();

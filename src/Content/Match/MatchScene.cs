@@ -48,7 +48,9 @@ public static class MatchScene
     static void AddPresentation(Scene scene, Arena arena, ModeParts mode)
     {
         scene.Add(MatchCameras.Create());
+        scene.Add(ScreenEffects.Create());
         scene.Add(mode.Fixtures(arena));
+        scene.Add(CoverHighlights.Create(scene.Roots.First(root => root.Name == ArenaSolids.Name)));
         scene.Add(OpeningFlight.Create());
         scene.Add(GameSounds.Stadium());
         scene.Add(new GameplayMissionsReporter());

@@ -8,7 +8,7 @@ static class ScreenEffects
         new PostProcessing(),
         new MotionBlur { Enabled = false, StrengthAtOne = Values.Named<float>(nameof(MotionBlur.StrengthAtOne), nameof(MotionBlur)) },
         new SlidesMotionBlur(),
-        new SprintMotionBlur { _sprintPerkSettings = Values.Get<PerkManagerSO>().Perks.OfType<SprintPerkSettingsSO>().Single() },
+        new SprintMotionBlur(),
         new Scanner { _look = Values.Get<Scanner.Look>(nameof(Scanner)) },
     };
 }

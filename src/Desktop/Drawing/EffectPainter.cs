@@ -10,6 +10,9 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
     /// <summary>The share of its size by which a particle that faces the camera stays above the floor.</summary>
     const float FloorClearance = 0.9f;
 
+    /// <summary>Particles fade near the camera, where a spark would cover much of the picture.</summary>
+    const float UnseenWithin = 0.9f, FullFrom = 2;
+
     static readonly Colour[] Papers = [Colour.Hex(0xFFCB3D), Colour.Hex(0x55B4FF), Colour.Hex(0xF4EBD8), Colour.Hex(0xFF6B4A)];
 
     readonly SmokePainter _smoke = new(gpu);
@@ -26,7 +29,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
         }
 
         foreach (var billboard in Scenes.Live<Billboard>())
-            AddBillboard(billboard);
+            AddBillboard(shot.View, billboard);
         foreach (var line in Scenes.Live<Line>())
             AddLine(line);
         foreach (var lamp in Scenes.Live<Lamp>())
@@ -50,7 +53,8 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
         {
             Pass.SeeThrough();
             gpu.Shader("particle").Use(shot.Frame);
-            _squares.Flush();
+            _squares.Draw();
+            _squares.Clear();
         }
 
         _smoke.PaintHaze(shot);
@@ -87,6 +91,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
         }
 
         position.Y = MathF.Max(position.Y, size * FloorClearance);
+        colour = FadedIfNear(view, position, colour);
         if (layer.Shape == ParticleShape.Streak)
             _squares.Add(layer.Shape, Stance.Stretched, position, size, velocity * layer.Length, colour, layer.Glow);
         else if (SmokePainter.IsSmoke(layer))
@@ -95,12 +100,16 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
             _squares.Add(layer.Shape, Stance.Facing, position, size, default, colour, layer.Glow, chance);
     }
 
-    void AddBillboard(Billboard billboard)
+    static Colour FadedIfNear(in View view, Vector3 position, Colour colour) =>
+        colour.WithAlpha(colour.A * Maths.SmoothStep(UnseenWithin, FullFrom, Vector3.Distance(position, view.Eye)));
+
+    void AddBillboard(in View view, Billboard billboard)
     {
         var (holder, position) = (billboard.SceneObject, motion.Of(billboard).Span[0].Position);
         var (stance, lift) = billboard.Flat ? (Stance.Lying, holder.Up * 2 * DecalLift) : (Stance.Facing, Vector3.Zero);
         var size = billboard.Size * holder.Scale.X;
-        _squares.Add(billboard.Shape, stance, position + lift, size, holder.Up, billboard.Colour, billboard.Glow);
+        var colour = FadedIfNear(view, position, billboard.Colour);
+        _squares.Add(billboard.Shape, stance, position + lift, size, holder.Up, colour, billboard.Glow);
     }
 
     void AddLine(Line line)
@@ -112,7 +121,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
             var half = (points[i] - points[i - 1]) / 2;
             var colour = Colour.Lerp(start, line.Colour, (i - 0.25f) / (points.Count - 1));
             if (half != Vector3.Zero)
-                _squares.Add(ParticleShape.Band, Stance.Stretched, points[i] - half, line.Width / 2, half, colour, line.Glow);
+                _squares.Add(line.Shape, Stance.Stretched, points[i] - half, line.Width / 2, half, colour, line.Glow);
         }
     }
 

@@ -62,15 +62,14 @@ sealed unsafe class ParticleBatch : IDisposable
         order.Sort(squares);
     }
 
-    /// <summary>Draws the squares with the current shader, and forgets them.</summary>
-    public void Flush()
+    /// <summary>Draws the squares with the current shader.</summary>
+    public void Draw()
     {
         fixed (Square* squares = CollectionsMarshal.AsSpan(_squares))
             Rlgl.UpdateVertexBuffer(_buffer, squares, _squares.Count * sizeof(Square), 0);
 
         Rlgl.EnableVertexArray(_array);
         Rlgl.DrawVertexArrayInstanced(0, 6, _squares.Count);
-        Clear();
     }
 
     public void Clear() => _squares.Clear();

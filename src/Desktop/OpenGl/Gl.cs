@@ -6,7 +6,7 @@ namespace Zarvel.Desktop;
 static unsafe class Gl
 {
     public const int SignedByte = 0x1400, UnsignedByte = 0x1401, UnsignedShort = 0x1403, Float = 0x1406;
-    public const int LessOrEqual = 0x203, Greater = 0x204, Always = 0x207;
+    public const int Less = 0x201, LessOrEqual = 0x203, Greater = 0x204, Always = 0x207;
     public const int Texture2D = 0xDE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearInNearestMipmap = 0x2701, Trilinear = 0x2703, ClampToEdge = 0x812F;
     public const int MaxLevel = 0x813D, CompareMode = 0x884C, CompareWithReference = 0x884E;

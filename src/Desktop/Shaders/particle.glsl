@@ -1,6 +1,7 @@
 // Every particle, decal and stretch of a line is one square. Shapes and stances are numbered as in ParticleShape and Stance.
 between vec2 spot;
 between vec4 tint;
+between float height;
 flat between vec3 look; // shape, chance, share that adds light
 
 #ifdef VERTEX
@@ -29,13 +30,16 @@ void main()
         // Thinner than a pixel it would flicker: it stays that wide, and grows fainter.
         vec3 end = middleAndSize.xyz + axis * spot.y - eye;
         float width = max(middleAndSize.w, length(end) * halfView.y * pixelSize.y * 0.9);
-        tint.a *= sqrt(middleAndSize.w / width);
+        if (look.x == 8.0) width = dot(end, viewAhead) * halfView.y * 2.0 * middleAndSize.w;
+        else tint.a *= sqrt(middleAndSize.w / width);
         across = normalize(cross(axis, end) + 0.00001) * width * (stance == 3.0 ? 0.52 + 0.48 * spot.y : 1.0);
         along = axis;
         if (stance == 3.0) tint.a *= 0.5 - 0.5 * spot.y;
     }
 
-    gl_Position = viewProjection * vec4(middleAndSize.xyz + across * spot.x + along * spot.y, 1.0);
+    vec3 point = middleAndSize.xyz + across * spot.x + along * spot.y;
+    height = point.y;
+    gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else
 // The distance from the middle at which a lumpy shape ends: 0.88 + 0.07 sin(3a + r) + 0.05 sin(5a - 2r), without angles.
@@ -53,9 +57,13 @@ void main()
     float radius = length(spot) + 0.0001;
     float lumpy = radius / lumpyEdge(spot / radius);
     float puffLight = mix(0.74, 1.12, spot.y * 0.5 + 0.5) - 0.06 * lumpy * lumpy * lumpy;
-#ifdef SOLID
-    if (lumpy > 1.0) discard;
-    pixel = vec4(tint.rgb * puffLight, 0.0);
+    // Smoke is lit by its height in the world more than by its place in the puff, so that the puffs run into each other.
+    vec3 smoke = tint.rgb * (0.84 + 0.05 * min(height, 4.0) + 0.045 * spot.y);
+#if defined(SMOKE_CORE)
+    if (lumpy > 0.55) discard;
+    pixel = vec4(smoke, 0.0);
+#elif defined(SMOKE_RIM)
+    pixel = vec4(smoke, 1.0) * (1.0 - smoothstep(0.55, 1.0, lumpy)) * smoothstep(0.0, 0.3, height);
 #else
     float inside = max(1.0 - radius, 0.0);
     float sides = 1.0 - spot.x * spot.x;
@@ -66,8 +74,10 @@ void main()
         : look.x == 4.0 ? clamp((1.0 - lumpy) * 3.0, 0.0, 1.0)
         : look.x == 5.0 ? min(sides * (1.0 - spot.y * spot.y) * 2.0, 1.0)
         : look.x == 6.0 ? sides
+        : look.x == 8.0 ? min(sides * 3.0, 1.0)
         : 1.0;
-    pixel = vec4(tint.rgb * (look.x == 3.0 ? puffLight : 1.0), 1.0 - look.z) * (cover * tint.a);
+    float light = look.x == 3.0 ? puffLight : look.x == 8.0 ? mix(0.08, 1.0, smoothstep(0.6, 0.8, sides)) : 1.0;
+    pixel = vec4(tint.rgb * light, 1.0 - look.z) * (cover * tint.a);
 #endif
 }
 #endif

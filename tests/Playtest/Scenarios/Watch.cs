@@ -6,9 +6,24 @@ sealed class Watch : Scenario
     public override string Name => "watch";
 
     public override string Summary =>
-        "a spectator follows a bot and saves pictures [--seconds 120] [--every MILLISECONDS] [--bot 1..8] [--arena NAME]";
+        "pictures of guide, outlines, scan and crates [--team 2]; then a spectator follows a bot " +
+        "[--seconds 120] [--every MILLISECONDS] [--bot 1..8] [--arena NAME]";
 
     public override void Play(Trial trial)
+    {
+        ShowSights(trial);
+        FollowBot(trial);
+    }
+
+    static void ShowSights(Trial trial)
+    {
+        using var tour = new SightsTour(trial.Number("--team", 1), trial.Option("--arena"), trial.Seed, trial.WatchInWindow);
+        using var window = trial.OpenWindow(tour.App);
+        foreach (var sight in tour.Sights())
+            window.Show(trial.PicturePath($"watch-{sight}"));
+    }
+
+    static void FollowBot(Trial trial)
     {
         using var match = new BotMatch(trial.Seed, trial.Option("--arena"), trial.WatchInWindow);
         using var window = trial.OpenWindow(match.App);

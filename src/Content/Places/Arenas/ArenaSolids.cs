@@ -3,6 +3,8 @@ namespace Zarvel.Content;
 /// <summary>Makes all of an arena that fighters walk on, run into, hide behind and shoot at.</summary>
 public static class ArenaSolids
 {
+    public const string Name = "Solids";
+
     const float NarrowestFace = 1;
 
     /// <summary>So far a piece of floor with a sound of its own stands out, which lets a ray find it first.</summary>
@@ -11,7 +13,7 @@ public static class ArenaSolids
     /// <summary>An object with a child for the floor and for each wall, cover and crate.</summary>
     public static SceneObject Create(Arena arena)
     {
-        var solids = new SceneObject("Solids") { Floor(Tags.FloorConcrete, Vector3.Zero, new(Arena.Width + 2, Arena.Length + 2), 0) };
+        var solids = new SceneObject(Name) { Floor(Tags.FloorConcrete, Vector3.Zero, new(Arena.Width + 2, Arena.Length + 2), 0) };
         foreach (var mark in arena.Marks.Where(mark => mark.Tag is not null))
             solids.Add(Floor(mark.Tag!, mark.At.OnFloor with { Y = PlateHeight }, new(mark.Size[0], mark.Size[1]), mark.Turn));
         foreach (var fitting in arena.Fittings.Where(fitting => fitting.Kind.Class != KindClass.Scenery))

@@ -5,6 +5,9 @@ public class Line : Component
 {
     public List<Vector3> Points { get; } = new(2);
 
+    /// <summary>A band or a cord.</summary>
+    public ParticleShape Shape { get; init; } = ParticleShape.Band;
+
     public float Width { get; set; } = 0.05f;
 
     /// <summary>The colour at the last point.</summary>

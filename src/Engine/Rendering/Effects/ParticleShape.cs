@@ -23,4 +23,7 @@ public enum ParticleShape
 
     /// <summary>A tumbling scrap of paper.</summary>
     Scrap,
+
+    /// <summary>A stretch of a solid line with dark edges. Its size is a share of the picture's height, however far away it is.</summary>
+    Cord,
 }

@@ -5,7 +5,7 @@ public sealed class SprintMotionBlur : BusComponent, IFrameStep
 {
     const float FadeSeconds = 1;
 
-    public required SprintPerkSettingsSO _sprintPerkSettings;
+    [Inject] SprintPerkSettingsSO _sprintPerkSettings = null!;
     PlayerSprintPerkController? _sprintPerkController;
     bool _motionBlurActivated;
 
