@@ -84,6 +84,9 @@ public sealed class RemoteMatchTests : IDisposable
         Assert.InRange(Vector3.Distance(start, guest.SceneObject.Position), 1, 10);
         Assert.InRange(Vector3.Distance(guest.SceneObject.Position, guestAtHost.SceneObject.Position), 0, 0.01f);
 
+        // His spawn point is drawn by lot, and may have a cover just ahead.
+        client.Do(() => guest.Respawn(Arena.MiddleOf(Arena.ZoneCount - 1) + new Vector3(-2, 0, 3), new Vector3(0, 90, 0)));
+        _network.Run(0.5f);
         var view = client.Do(() => Camera.Main!.Ray(Screen.Size / 2) is var (from, direction) ? from + direction * 5 : default);
         host.Do(() => host.Player.Respawn(view with { Y = 0 }, default));
         _network.Run(0.5f);
