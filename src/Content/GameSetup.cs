@@ -39,6 +39,8 @@ public static class GameSetup
         BotTrees.Register();
         CollisionLayers.Register();
         HeroModels.Register();
+        HeroesRoomScene.Register();
+        HeroStageScene.Register();
         GrenadeTemplates.Register();
         PerkTemplates.Register();
         GameSounds.Register();
@@ -48,6 +50,7 @@ public static class GameSetup
         Looks.Register();
         MenuScene.Register();
         MissionScreens.Register();
+        Models.Register();
         NetworkTemplates.Register();
         PreviewRooms.Register();
         Prizes.Register();

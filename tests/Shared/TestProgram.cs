@@ -24,12 +24,12 @@ public sealed class TestProgram : TestGame
     /// <summary>What a match has brought is waved away.</summary>
     public void RunToMenu()
     {
-        RunUntil(() => MenuIsUsable || Reachable("GoOn") is not null);
-        if (Reachable("GoOn") is not { } goOn)
-            return;
+        for (RunUntil(MayAct); !MenuIsUsable; RunUntil(MayAct))
+            Click(WayOn()!);
 
-        Click(goOn);
-        RunUntil(() => MenuIsUsable);
+        bool MayAct() => MenuIsUsable || WayOn() is not null;
+
+        static Button? WayOn() => Reachable("GoOn") ?? (Scenes.Find<ArmoryManager>() is { IsFocused: true } ? Reachable("Back") : null);
     }
 
     /// <summary>In every arena one point wins, and the clock runs out after so many seconds.</summary>

@@ -30,11 +30,9 @@ public sealed class Figure(HeroShape shape) : Component
     /// <summary>Shows the body and what it holds in their finest meshes.</summary>
     public void ShowClose()
     {
-        Refine(SceneObject.Need<Renderer>(In.Children), shape.Mesh(Detail.Close));
-        foreach (var group in Held?.Shape.Groups ?? [])
-            Refine(Held!.SceneObject.Find(group.Name)!.Need<Renderer>(), group.Mesh(Detail.Close));
-
-        static void Refine(Renderer renderer, Mesh close) => (renderer.Mesh, renderer.Far) = (close, null);
+        var body = SceneObject.Need<Renderer>(In.Children);
+        (body.Mesh, body.Far) = (shape.Mesh(Detail.Close), null);
+        Held?.ShowIn(Detail.Close);
     }
 
     internal static (Colour Paint, Colour Light) PaintOf(bool friendly) => friendly ? Blue : Red;

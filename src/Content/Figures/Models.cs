@@ -3,6 +3,13 @@ namespace Zarvel.Content;
 /// <summary>Makes the scene objects that show guns and props, by their section's name in weapon-parts.txt or prop-parts.txt.</summary>
 public static class Models
 {
+    /// <summary>The templates "Models/name", for screens that show a thing from close by.</summary>
+    public static void Register()
+    {
+        foreach (var name in ShapeLibrary.ThingNames)
+            Resources.Add(new Template("Models/" + name, () => Thing(name, Detail.Close)));
+    }
+
     /// <summary>
     /// A gun with its grip at the origin and a child "Muzzle". Below a hero's hand it is held, recoils and reloads by itself.
     /// </summary>

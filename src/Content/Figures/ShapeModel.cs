@@ -52,6 +52,16 @@ public sealed class ShapeModel(ThingShape shape) : Component
         _groups[index].SetLocalPose(place.Translation, Quaternion.CreateFromRotationMatrix(place));
     }
 
+    /// <summary>Shows all groups in that detail; the closest holds at any distance.</summary>
+    public void ShowIn(Detail detail)
+    {
+        foreach (var group in shape.Groups)
+        {
+            var renderer = SceneObject.Find(group.Name)!.Need<Renderer>();
+            (renderer.Mesh, renderer.Far) = (group.Mesh(detail), detail == Detail.Close ? null : group.Mesh(Detail.Far));
+        }
+    }
+
     /// <summary>Lets all groups show one material, such as a team's.</summary>
     public void Wear(Material material)
     {

@@ -38,9 +38,10 @@ static class HeroSelectionScreen
             new Icon(icon, 22, Theme.Volt),
             new Label(Theme.H3.Sized(22), texts[$"{type}"]),
             new Label(Theme.Small.Coloured(Theme.Low), texts[$"{type}Hint"]),
+            new UIGroupDetails().As(out var details),
         },
         new Row(10).As(out var cards),
-        new UIPlayerTypeGroup { _container = cards, _cardTemplate = new("HeroCard", Card) }.As(out group),
+        new UIPlayerTypeGroup { _container = cards, _cardTemplate = new("HeroCard", Card), _groupDetails = details }.As(out group),
     };
 
     static Button Card() => new Button(Theme.CardButton, at: At.Sized(CardWidth, CardHeight)).As(out var button).Holding(

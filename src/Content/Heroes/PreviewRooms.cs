@@ -5,21 +5,21 @@ public static class PreviewRooms
 {
     public static void Register()
     {
-        Scenes.Register("Scenes/Player - Base Room", scene => Build(scene, "base-room", showsThingsOf: ["league-display", "armory"]));
-        Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, "tournament-room", showsThingsOf: ["armory"]));
+        Scenes.Register("Scenes/Player - Base Room", scene => Build(scene, "base-room", showsThingsOf: ["league-display"]));
+        Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, "tournament-room", showsThingsOf: []));
     }
 
     /// <summary>
     /// For the main menu's scene: the cameras on their pivot, which a drag turns, and the manager that changes the rooms.
     /// </summary>
-    public static SceneObject Cameras()
+    public static SceneObject Cameras(ArmoryCameraController armory)
     {
         var room = Room.Named("client");
         var look = room.Camera("Look").Create();
         var transition = room.Camera("Transition").Create();
         transition.Enabled = false;
         var pivot = new SceneObject("CameraPivot") { look, transition };
-        var touch = new TouchRotate { DegreesPerInch = 30, DecelerationSpeed = 240, MaxSpeed = 240 };
+        var touch = new TouchRotate { DegreesPerInch = 30, DecelerationSpeed = 240, MaxRotationSpeed = 240 };
         touch.SetTarget(pivot);
         return new SceneObject("Preview")
         {
@@ -29,11 +29,11 @@ public static class PreviewRooms
             {
                 _lookAroundCamera = look, _transitionCamera = transition, _cameraPivot = pivot, _touchRotate = touch,
             },
-            new MainClientCameraController { _defaultCameras = pivot },
+            new MainClientCameraController { _defaultCameras = pivot, _armoryCameraController = armory },
         };
     }
 
-    /// <param name="showsThingsOf">The surroundings whose totems and guns can be seen from this room.</param>
+    /// <param name="showsThingsOf">The surroundings whose totems can be seen from this room.</param>
     static void Build(Scene scene, string name, string[] showsThingsOf)
     {
         var room = Room.Named(name);

@@ -10,12 +10,13 @@ public static class Screens
         new(ChangeNameActivity.Path, Home.Menu, ProfileDialogues.ChangeName),
         new(ChangeAvatarActivity.Path, Home.Menu, ProfileDialogues.ChangeAvatar),
 
-        // Rewards
+        // The career
         new(MatchRewardsActivity.Path, Home.Menu, MatchRewardsScreen.Create),
         new(LootBoxActivity.Path, Home.Menu, LootBoxScreen.Create),
         new(BlueprintsActivity.Path, Home.Menu, BlueprintsScreen.Create),
         new(MissionListActivity.Path, Home.Menu, MissionScreens.List),
         new(FameTimelineActivity.Path, Home.Menu, FameTrackScreen.Create),
+        new(PerkStoreActivity.Path, Home.Menu, PerkStoreScreen.Create),
 
         // Settings
         new(ActivityNames.InputSettings, Home.Menu, SettingsScreen.Create),

@@ -18,9 +18,9 @@ public static class MenuScene
         scene.Add(new MainMenuInstaller { _characterPreviewFadePanel = scene.Add(RoomFade()) });
         scene.Add(new Camera());
         scene.Add(Room.Named("client").Create());
-        scene.Add(PreviewRooms.Cameras());
+        scene.Add(ArmoryRoom.Create(out var armoryCameras));
+        scene.Add(PreviewRooms.Cameras(armoryCameras));
         scene.Add(MenuScreen.Create());
-        scene.Add(new ArmoryManager());
         scene.Add(new LeagueDisplayManager());
         scene.Add(new TutorialStarter());
         scene.Add(new StartSequence());

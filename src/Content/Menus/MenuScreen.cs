@@ -56,13 +56,12 @@ public static class MenuScreen
             }.As(out var controller),
         };
         heroes.Add(new UIHeroesButtonIndicator { _indicator = BadgeOn(heroes, out var heroCount), _countText = heroCount });
+        weapons.Add(new ArmoryUnlockIndicator { _indicator = BadgeOn(weapons, out var upgradeCount), _countText = upgradeCount });
+        perks.Add(new PerkClaimIndicator { _indicatorGameObject = BadgeOn(perks, out var perkCount), _perksWeCanAffordText = perkCount });
         fameTrack.Add(new UIFameTimelineButtonIndicator { _indicator = BadgeOn(fameTrack, out var rewardCount), _countText = rewardCount });
         missions.Add(new MissionClaimIndicator { _indicator = BadgeOn(missions, out var missionCount), _countText = missionCount });
         menu.SceneObject.Add(MenuLootBoxes.Create(lootBoxes, BadgeOn(lootBoxes, out var boxCount), boxCount));
         quit.Clicked += controller.Quit;
-
-        // The armory is not built yet. The controller knows by itself which screens and scenes are missing.
-        weapons.Interactable = false;
         return menu;
     }
 

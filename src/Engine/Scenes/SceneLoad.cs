@@ -22,6 +22,9 @@ public sealed class SceneLoad : IPending
 
     public event Action? Done;
 
+    /// <summary>None for an unload.</summary>
+    internal LoadMode? Mode { get; init; }
+
     internal Action? Change { get; init; }
 
     /// <summary>Whether the change has now been made.</summary>

@@ -37,13 +37,13 @@ sealed class World
     public SceneLoad Load(string path, LoadMode mode, Action<Context>? bindings)
     {
         if (Resolve(path) is { } known)
-            return Queue(known, () => Build(known, mode, bindings));
+            return Queue(known, mode, () => Build(known, mode, bindings));
 
         Log.Error($"Scene '{path}' cannot be loaded: no scene is registered under that path or name.");
         return new SceneLoad(path);
     }
 
-    public SceneLoad Unload(string path) => Queue(path, () =>
+    public SceneLoad Unload(string path) => Queue(path, mode: null, () =>
     {
         if (Get(path) is { } scene)
             End([scene]);
@@ -53,10 +53,17 @@ sealed class World
     {
         if (_loads.Count == 0)
             return;
-        foreach (var load in _loads.ToArray())
+        var due = _loads.ToArray();
+        foreach (var load in due)
         {
-            if (load.TryApply())
-                _loads.Remove(load);
+            if (!_loads.Contains(load) || !load.TryApply())
+                continue;
+
+            _loads.Remove(load);
+
+            // What was to join the scenes that have just ended must not join their successor.
+            if (load.Mode == LoadMode.Replace)
+                _loads.RemoveAll(due.Where(other => other.Mode == LoadMode.Add).Contains);
         }
     }
 
@@ -93,9 +100,9 @@ sealed class World
         _spareLists.Push(list);
     }
 
-    SceneLoad Queue(string path, Action change)
+    SceneLoad Queue(string path, LoadMode? mode, Action change)
     {
-        var load = new SceneLoad(path) { Change = change };
+        var load = new SceneLoad(path) { Mode = mode, Change = change };
         _loads.Add(load);
         return load;
     }

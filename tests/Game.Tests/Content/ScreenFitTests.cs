@@ -18,6 +18,14 @@ public class ScreenFitTests
     }
 
     [Fact]
+    public void The_rooms_of_the_career_fit_every_screen_size()
+    {
+        using var tour = new RoomTour();
+
+        Assert.All(tour.Stations(), _ => Assert.All(LayoutFaults.Find(), Assert.Fail));
+    }
+
+    [Fact]
     public void A_second_row_for_a_screen_is_refused() => Assert.Contains(
         Screens.All[0].Path, Assert.Throws<InvalidOperationException>(() => Screens.Distinct([.. Screens.All, Screens.All[0]])).Message);
 

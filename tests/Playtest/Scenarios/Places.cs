@@ -11,7 +11,27 @@ sealed class Places : Scenario
 
     public override string Summary => "a picture of every arena, room and effect [--only PART_OF_A_NAME]";
 
-    public override void Play(Trial trial)
+    public override void Play(Trial trial) => trial.Figure("pictures", PictureSights(trial) + PictureVisits(trial));
+
+    static bool IsWanted(string name, Trial trial) => name.Contains(trial.Option("--only") ?? "", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>The rooms of the career as a player sees them, with their interface.</summary>
+    static int PictureVisits(Trial trial)
+    {
+        using var tour = new RoomTour(trial.WatchInWindow);
+        using var window = trial.OpenWindow(tour.Game.App, "High");
+        var pictures = 0;
+        foreach (var name in tour.Stations().Select(station => $"visit-{station}").Where(name => IsWanted(name, trial)))
+        {
+            window.Show(trial.PicturePath(name));
+            Trial.Progress(trial.PicturePath(name));
+            pictures++;
+        }
+
+        return pictures;
+    }
+
+    static int PictureSights(Trial trial)
     {
         using var game = new TestGame(trial.Seed, change: trial.WatchInWindow);
         using var window = trial.OpenWindow(game.App, "High");
@@ -21,7 +41,7 @@ sealed class Places : Scenario
             .Concat(RoomSights())
             .Concat(Values.Names("Effects").Select(EffectSight))
             .Append(portraits)
-            .Where(sight => sight.Name.Contains(trial.Option("--only") ?? "", StringComparison.OrdinalIgnoreCase)).ToList();
+            .Where(sight => IsWanted(sight.Name, trial)).ToList();
         foreach (var (name, create, camera, seconds) in sights)
         {
             Scenes.Register(name, scene =>
@@ -32,7 +52,7 @@ sealed class Places : Scenario
             Trial.Progress(trial.PicturePath(name));
         }
 
-        trial.Figure("pictures", sights.Count);
+        return sights.Count;
     }
 
     static IEnumerable<Sight> ArenaSights(Arena arena)

@@ -19,6 +19,7 @@ public static class ScreenSamples
         new(TicketRewardActivity.Path) { Fill = screen => screen.Need<TicketRewardActivity>().SetTicketsToClaim(999) },
         new(MatchHistoryActivity.Path) { Prepare = game => game.Get<IMatchHistory>().AddMatchResults(3, 1) },
         new(ChangeNameActivity.Path) { Fill = screen => screen.Need<TextInput>(In.Children).Value = LongestName },
+        new(PerkStoreActivity.Path) { Prepare = _ => UserRepresentation.Instance.UpdateFame(4_800) },
     ];
 
     static ScreenSample[] UnderBothSchemes(string path) =>

@@ -11,7 +11,7 @@ public abstract class DragSpinner : Component, IFrameStep
     public SceneObject? Target { get; private set; }
 
     /// <summary>Degrees a second.</summary>
-    public float MaxSpeed { get; init; } = 360;
+    public float MaxRotationSpeed { get; init; } = 360;
 
     public float DecelerationSpeed { get; init; } = 3;
 
@@ -27,7 +27,7 @@ public abstract class DragSpinner : Component, IFrameStep
         if (finger is not null)
             Drag(target, finger.Position);
         else if (_isMouseDown)
-            RotationVelocity = Math.Clamp(_velocityTracker.ComputeCurrentVelocity(), -MaxSpeed, MaxSpeed);
+            RotationVelocity = Math.Clamp(_velocityTracker.ComputeCurrentVelocity(), -MaxRotationSpeed, MaxRotationSpeed);
         else
             Spin(target);
         _isMouseDown = finger is not null;

@@ -4,13 +4,13 @@ namespace Zarvel.Game.Menus;
 public sealed class MainClientCameraController : BusComponent
 {
     public required SceneObject _defaultCameras;
-    public ArmoryCameraController? _armoryCameraController;
+    public required ArmoryCameraController _armoryCameraController;
 
     [Subscribe]
     public void OnArmoryViewSelected(ArmoryViewSelectedEvent e)
     {
         Switch(defaultCameras: false, armory: true);
-        _armoryCameraController?.SetCameraView(e.Armory);
+        _armoryCameraController.SetCameraView(e.Armory);
     }
 
     [Subscribe]
@@ -30,6 +30,6 @@ public sealed class MainClientCameraController : BusComponent
     void Switch(bool defaultCameras, bool armory)
     {
         _defaultCameras.Active = defaultCameras;
-        _armoryCameraController?.SceneObject.Active = armory;
+        _armoryCameraController.SceneObject.Active = armory;
     }
 }

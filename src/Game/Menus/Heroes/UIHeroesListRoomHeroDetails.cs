@@ -9,8 +9,10 @@ public sealed class UIHeroesListRoomHeroDetails : Component
     public required UIHeroUpgradeButton _upgradeButton;
     public required Label _levelText;
     public required Label _nameText;
+    public Widget? _lockedMark;
     public required ColliderTapDetect _colliderTapDetect;
     public required Button _cardsButton;
+    [Inject("UICamera")] Camera? _uiCamera = null;
     [Inject] HeroUpgradeSystem _heroUpgradeSystem = null!;
     [Inject] HeroParametersListSO _heroParametersList = null!;
     [Inject] LevelUpCostsSO _levelUpCosts = null!;
@@ -25,6 +27,7 @@ public sealed class UIHeroesListRoomHeroDetails : Component
     public void Initialize(string heroId)
     {
         HeroId = heroId;
+        _colliderTapDetect._camera = _uiCamera;
         Refresh();
         _upgradeButton.OnClick += OpenDetails;
         _colliderTapDetect.OnTap += OpenDetails;
@@ -44,7 +47,9 @@ public sealed class UIHeroesListRoomHeroDetails : Component
         var canGrow = entry.Level < _heroParametersList.GetParametersForHero(HeroId).Levels;
         _nameText.Text = _heroList.GetById(HeroId)?.Name ?? "";
         _levelText.Set(entry.Level);
-        _cardsCost.SceneObject.Active = canGrow && entry.Cards < required;
+        _levelText.Active = entry.IsUnlocked;
+        _lockedMark?.Active = !entry.IsUnlocked;
+        _cardsButton.Active = _cardsCost.SceneObject.Active = canGrow && entry.Cards < required;
         _cardsCost.Refresh(entry.Cards, required);
         _upgradeButton.SceneObject.Active = canGrow && entry.Cards >= required;
         _upgradeButton.SetUnlockVisible(!entry.IsUnlocked);

@@ -19,7 +19,7 @@ public sealed class FocusOnWeaponTask(ArmoryUserProgressManager armoryProgress) 
         if (!_focused && armoryProgress.GetClaimCountForAllWeapons(primary: true, secondary: false) < 1)
             return TaskState.Success;
 
-        if (!_focused && _armoryManager.Init)
+        if (!_focused && _armoryManager.IsInit)
         {
             _armoryManager.MoveToTheCheapest();
             _focused = true;

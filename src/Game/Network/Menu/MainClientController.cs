@@ -47,9 +47,10 @@ public sealed class MainClientController : BusComponent
         _backToBaseButton.Clicked += _rankingUI.BackToPlayerCharacter;
         _weaponsButton.Clicked += () => Post(new ArmoryViewRequestEvent());
         LeadToScreen(_settingsButton, ActivityNames.InputSettings);
-        LeadToScreen(_perkStoreButton, "UI/Activities/PerkStoreActivity");
+        LeadToScreen(_perkStoreButton, PerkStoreActivity.Path);
         LeadToScreen(_missionsButton, MissionListActivity.Path);
         LeadToScreen(_fameTimelineButton, FameTimelineActivity.Path);
+        LeadToScreen(_perkStoreButton, PerkStoreActivity.Path);
         LeadToScene(_onboardingButton, _scenes.Onboarding, _gameLauncher.StartTutorialServer);
         LeadToScene(_heroesButton, ScenePaths.HeroesListRoom, () => _fadePanel.FadeInAndFadeOut(LoadHeroesRoom(), false));
         _discordPopupManager.TryShowDiscordPopup(_activityManager);
@@ -96,7 +97,9 @@ public sealed class MainClientController : BusComponent
         if (Scenes.Find<UIAvatarPanel>() is not null)
             return;
 
-        if (_backToBaseButton.Active || Scenes.Find<UIPlayerStats>() is { IsShown: true })
+        if (Scenes.Find<ArmoryManager>() is { IsFocused: true } armory)
+            armory.Back();
+        else if (_backToBaseButton.Active || Scenes.Find<UIPlayerStats>() is { IsShown: true })
             _rankingUI.BackToPlayerCharacter();
         else
             Quit();

@@ -7,6 +7,7 @@ public sealed class UIPlayerTypeGroup : Component
 
     public required Widget _container;
     public required Template<UIHeroCard> _cardTemplate;
+    public UIGroupDetails? _groupDetails;
     [Inject] Context _instantiator = null!;
     [Inject] HeroUpgradeSystem _heroUpgradeSystem = null!;
     Action<UIHeroCard>? _onSelect;

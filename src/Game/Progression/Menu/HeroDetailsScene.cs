@@ -5,12 +5,8 @@ public static class HeroDetailsScene
 {
     public const string Path = "Scenes/Hero Details";
 
-    /// <summary>Nothing happens in a build without that scene: the fade would never lift.</summary>
     public static void Open(this HeroDetailsRequest request, string heroId, string previousScene, FadePanel fadePanel)
     {
-        if (!Scenes.IsKnown(Path))
-            return;
-
         request.HeroId = heroId;
         request.PreviousScene = previousScene;
         fadePanel.FadeInAndFadeOut(ChangeScene(Path), instant: false);

@@ -18,4 +18,4 @@ public readonly record struct ExitArmoryViewEvent;
 public readonly record struct ExitWeaponDetailsEvent;
 
 /// <summary>The weapon details view opened with a target to show.</summary>
-public readonly record struct WeaponDetailsEvent(SceneObject Target);
+public readonly record struct WeaponDetailsEvent(SceneObject? Target);

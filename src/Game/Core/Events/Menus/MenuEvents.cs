@@ -28,7 +28,7 @@ public readonly record struct MissionListActivityStartEvent;
 public readonly record struct OnRewardClaimedEvent;
 
 /// <summary>Show a hero in a skin in the hero details view.</summary>
-public readonly record struct PreviewHeroSkinEvent(string HeroId, string SkinId);
+public readonly record struct PreviewHeroSkinEvent(string HeroId, string? SkinId);
 
 /// <summary>The league elimination display was hidden in the main menu.</summary>
 public readonly record struct TotemEliminationHide;
