@@ -64,6 +64,28 @@ public sealed class SettingsScreenTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void The_editors_tools_act_on_the_selected_control_and_leaving_saves_nothing()
+    {
+        using var menu = SettingsInTheMenu(NavigationType.Classic);
+        Press(menu, "Move buttons");
+        var (editor, thumbs) = (Scenes.Find<CustomizeInputActivity>()!, new Thumbs(menu));
+        var item = Scenes.Live<UILayoutItem>()[0];
+        var start = item.AnchoredPosition;
+        menu.Click(item.Widget);
+        menu.Click(editor._scaleSlider);
+        menu.Click(editor._opacitySlider);
+        thumbs.Put(Right, On<UIPointerButton>(button => button == editor._leftButton));
+        menu.Run(1);
+        thumbs.Lift(Right);
+        Assert.Equal(1.25f, item.Scale, 0.01f);
+        Assert.Equal(0.6f, item.Opacity, 0.01f);
+        Assert.Equal(start.X - editor._moveSpeed, item.AnchoredPosition.X, 2f);
+
+        menu.Click(editor._exitButton);
+        Assert.False(menu.Get<InputLayoutSaveSystem>().HasCustomLayout());
+    }
+
     [Theory]
     [InlineData("{\"Items\": [")]
     [InlineData("{}")]

@@ -167,6 +167,53 @@ public sealed class TouchControlsTests : FiringRange
         RunUntil(() => Get<UIShootingInputPanel>().IsLive, seconds: 2);
     }
 
+    [Theory]
+    [InlineData(Perk.Sprint)]
+    [InlineData(Perk.ActiveArmor)]
+    public void A_perks_button_starts_it_and_its_ring_runs_down(Perk perk)
+    {
+        new Pilot(this).Equip(perk);
+        Step();
+        var button = Scenes.Live<UIClassicNavigationButton>().ToArray()
+            .Single(shown => shown.ButtonType > ClassicNavigationButtonType.Throw);
+        _thumbs.Tap(button.SceneObject.Need<Widget>().ScreenRect.Centre);
+        Run(1);
+
+        Assert.InRange(button.SceneObject.GetAll<Panel>(In.Children)[^1].Fill, 0.1f, 0.99f);
+        Assert.Equal(perk == Perk.Sprint, Scenes.Find<UIInputBlockedIcon>()!.IsLive);
+    }
+
+    [Theory]
+    [InlineData(true, -1, 1, 1, 0)]
+    [InlineData(true, 0, -1, 0, 1)]
+    [InlineData(false, 0, -1, 0, 0)]
+    public void Flicks_of_the_aiming_thumb_ask_to_lean_or_hide(bool onPanel, float x, float y, int leans, int hides)
+    {
+        var (left, down) = (new EventLog<SwipeLeftLeanOutEvent>(), new EventLog<SwipeDownHideEvent>());
+        _thumbs.Flick(Right, onPanel ? OnPanel : OnStick, new Vector2(x, y));
+
+        Assert.Equal((leans, hides), (left.Count, down.Count));
+    }
+
+    [Fact]
+    public void A_swipe_down_the_right_edge_reloads()
+    {
+        var reloads = new EventLog<RequestReloadWeaponEvent>();
+        _thumbs.Flick(Right, Scenes.Find<UIEdgeInput>()!._rightSide.ScreenRect.Centre, -Vector2.UnitY);
+        Assert.Single(reloads);
+    }
+
+    [Fact]
+    public void The_crosshair_is_back_in_the_middle_when_the_mouse_takes_over()
+    {
+        Carry(WeaponType.Rifle);
+        var crosshair = Get<UIShootingInputPanel>().CrosshairTransform;
+        Assert.NotEqual(Screen.Size / 2, crosshair.ScreenPosition);
+
+        NavigationManager.ChangeNavigationType(NavigationType.Physical);
+        Assert.Equal(Screen.Size / 2, crosshair.ScreenPosition);
+    }
+
     [Fact]
     public void The_slide_button_takes_the_place_of_the_flick()
     {

@@ -81,6 +81,15 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
         ReadyAim();
     }
 
+    // The mouse's crosshair rests in the middle, a finger's lower.
+    [Subscribe]
+    public void OnNavigationTypeChanged(NavigationTypeChangedEvent e)
+    {
+        StopAiming(fingerUp: false, clearFinger: true);
+        Crosshair.FinishRetractingCrosshair();
+        Crosshair.ResetCrosshairPosition();
+    }
+
     [Subscribe]
     public void OnEnableFullAuto(EnableFullAutoEvent e) => _fullAutoEnabled = true;
 
