@@ -6,7 +6,7 @@ namespace Zarvel.Testing;
 public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>? change = null)
     : TestMatch(new MatchPlan { Team = team, Settings = Brisk }, seed, change)
 {
-    static YardModeSettingsSO Brisk => Quick with { IntroductionTime = 6, WarmUpTime = 5, RoundTime = 40, GameTime = 60 };
+    static YardModeSettingsSO Brisk => Quick with { IntroductionTime = 6, WarmUpTime = 5, RoundTime = 40, GameTime = 100 };
 
     /// <summary>Stops at each station, and tells its name.</summary>
     public IEnumerable<string> Stations()
@@ -25,6 +25,10 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Fight();
         yield return "fight";
 
+        Achieve();
+        yield return "feed";
+        LookAtAScreen();
+        yield return "screen";
         Tap("R");
         Run(0.6f);
         yield return "reload";
@@ -39,6 +43,17 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         RunUntil(() => !Mode.RoundInProgress || Mode.Phase == GamePhase.RoundSummary, 60);
         Run(0.6f);
         yield return "round-end";
+        Run(4.2f);
+        yield return "round-summary";
+        RunUntil(GamePhase.Warmup);
+        EnterTheYard();
+        Score();
+        Run(3.5f);
+        yield return "replay";
+        Run(2.6f);
+        yield return "replay-point";
+        Run(2.1f);
+        yield return "replay-end";
     }
 
     /// <summary>Waits for the hero selection and closes it.</summary>
@@ -75,6 +90,40 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Hurt(Player.Vitals.CurrentArmor + 20);
         Player.Vitals.ServerSetInvicibility(true);
         Run(0.5f);
+    }
+
+    /// <summary>Has the player score alone: he knocks out whoever lives, and takes the last zone.</summary>
+    void Score()
+    {
+        JoinTheFight();
+        var last = (Player.TeamId == 1 ? Mode.YardZonesOnly[^1] : Mode.YardZonesOnly[0]).SceneObject.Position;
+        Run(2);
+        KnockOutEnemies(4);
+        Player.Respawn(NavMeshPathfinding.SamplePosition(last), new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
+        RunUntil(() => !Mode.RoundInProgress);
+    }
+
+    void Achieve()
+    {
+        RunUntil(() => Mode.TeamPlayers.Count(enemy => Player.IsEnemy(enemy) && enemy.Vitals.IsAlive) >= 2);
+        KnockOutEnemies(2);
+        Run(1.4f);
+    }
+
+    void KnockOutEnemies(int count)
+    {
+        foreach (var enemy in Mode.TeamPlayers.Where(enemy => Player.IsEnemy(enemy) && enemy.Vitals.IsAlive).Take(count).ToList())
+            enemy.TakeHit(10_000, DamageSource.Weapon, from: Player);
+    }
+
+    void LookAtAScreen()
+    {
+        var position = Player.SceneObject.Position;
+        var screen = Scenes.FindAll<TVScreenAchievement>().Select(screen => screen.SceneObject)
+            .MinBy(screen => Vector3.Distance(screen.Position, position))!;
+        var place = NavMeshPathfinding.SamplePosition(screen.Position.Flat - screen.Forward * 9);
+        Player.Respawn(place, new Vector3(0, (screen.Position - place).Yaw, 0));
+        Run(0.3f);
     }
 
     /// <summary>As by a shot from the right of the view.</summary>

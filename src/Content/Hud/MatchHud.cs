@@ -10,7 +10,7 @@ public static class MatchHud
     public static void Register() => Resources.Add(HudHits.Marker);
 
     /// <summary>The groups are authored active, so that their widgets are created and listen before the manager hides them.</summary>
-    public static Canvas Create(ModeParts mode, ClientGameEndSequence endSequence)
+    public static Canvas Create(Arena arena, ModeParts mode, ClientGameEndSequence endSequence)
     {
         var marks = HudMarks.Create(mode.Goals());
         var score = mode.Score();
@@ -22,6 +22,7 @@ public static class MatchHud
         var watching = HudNotices.Watching();
         var rules = HudNotices.Rules();
         var roundEnd = mode.RoundEnd();
+        var (replay, summary) = (mode.Replay(arena), mode.RoundSummary());
 
         // Showing this one opens a screen, so it alone begins hidden.
         var shop = Group("Shop", new HeroSelectionActivityController()).Hidden();
@@ -35,13 +36,16 @@ public static class MatchHud
             State.Death => [marks, score, respawn],
             State.PlayerSpectator => [marks, score, respawn, watching],
             State.Spectate => [marks, score, watching],
+            State.RoundEndedReplay when replay is not null => [replay],
+            State.RoundSummary when summary is not null => [score, summary],
             State.RoundEndedReplay or State.RoundEndedStatic or State.RoundSummary => [score, roundEnd],
             _ => [],
         };
 
         Widget[] groups = [marks, fighter, score, respawn, watching, rules, roundEnd, shop];
+        groups = [.. groups, .. new[] { replay, summary }.OfType<Widget>()];
         var delays = Values.Named<Delay[]>("_states", nameof(CanvasManager));
-        var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups };
+        var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups, HudFeed.Create() };
         canvas.Add(new CanvasManager
         {
             _mainCanvas = canvas,

@@ -45,6 +45,7 @@ public sealed class GameplayInstaller : Installer
         Context.BindValues<InventoryWheelSettingsSO>();
         Context.BindValues<PlayerVisibilityComponentSO>();
         Context.BindValues<CrosshairSettingsSO>();
+        Context.BindValues<TVScreenMessegeSettings>();
         Context.BindValues<ThrowerSettings>();
         Context.BindValues<PhysicsSO>();
     }
@@ -90,6 +91,7 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<UIReloadWeaponInputPanel>().ToScene();
         Context.Bind<UIClassicNavigation>().ToScene();
         Context.Bind<UICrosshairTracker>().ToScene();
+        Context.Bind<UIMessege>().ToScene();
         Context.Bind<CanvasManager>().ToScene();
         Context.Bind<GameStartSequence>().ToScene();
     }
@@ -110,6 +112,8 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<HeroTimesUsedTracker>().WithInterfaces().AtStart();
         Context.Bind<WeaponGamePlayExperienceTracker>().ToNewObject().AtStart();
         Context.Bind<TimeScaleController>().WithInterfaces();
+        Context.Bind<ReplaySystem>().ToNewObject().AtStart();
+        Context.Bind<ReplayRecorder>().ToNewObject().AtStart();
         Context.Bind<TeamViewController>().ToNewObject().AtStart();
     }
 }

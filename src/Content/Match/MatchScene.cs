@@ -51,10 +51,11 @@ public static class MatchScene
         scene.Add(ScreenEffects.Create());
         scene.Add(mode.Fixtures(arena));
         scene.Add(CoverHighlights.Create(scene.Roots.First(root => root.Name == ArenaSolids.Name)));
+        scene.Add(ArenaScreens.Create(arena));
         scene.Add(OpeningFlight.Create());
         scene.Add(GameSounds.Stadium());
         scene.Add(new GameplayMissionsReporter());
         var end = scene.Add(MatchEnd.Create());
-        scene.Add(MatchHud.Create(mode, end.Need<ClientGameEndSequence>()));
+        scene.Add(MatchHud.Create(arena, mode, end.Need<ClientGameEndSequence>()));
     }
 }

@@ -45,6 +45,7 @@ sealed class ModelPainter(Gpu gpu)
             gpu.Shader("veil", model.Switch, PatternOf(material.Surface)).Use(shot.Frame)
                 .SetAll("bones", model.Bones.Span)
                 .Set("colour", material.Colour.Rgba)
+                .Bind("picture", material.Shows is { } canvas ? gpu.Canvases[canvas].Texture : 0)
                 .Set("player", material.Get("_Player"))
                 .SetAll("bounds", [model.Mesh.Bounds.Centre.AsVector4(), model.Mesh.Bounds.Half.AsVector4()])
                 .Set("shape", new Vector4(model.Mesh.Bounds.Max.Y, material.Get("_flippRotation").X, 0, 0));
@@ -65,8 +66,14 @@ sealed class ModelPainter(Gpu gpu)
         gpu.Meshes[model.Mesh].Draw();
     }
 
-    static string PatternOf(Surface surface) =>
-        surface switch { Surface.Curtain => "CURTAIN", Surface.Chevrons => "CHEVRONS", Surface.Frame => "FRAME", _ => "PLAIN" };
+    static string PatternOf(Surface surface) => surface switch
+    {
+        Surface.Curtain => "CURTAIN",
+        Surface.Chevrons => "CHEVRONS",
+        Surface.Frame => "FRAME",
+        Surface.Display => "DISPLAY",
+        _ => "PLAIN",
+    };
 
     void PaintLit(Shot shot, bool outlined)
     {

@@ -120,6 +120,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     {
         _nextSweep = Time.RealNow + SweepSeconds;
         gpu.Meshes.Sweep();
+        gpu.Canvases.Sweep();
         _scenery.Sweep();
     }
 }

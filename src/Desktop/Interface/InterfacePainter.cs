@@ -27,18 +27,20 @@ sealed class InterfacePainter : IDisposable
     {
         _drawList.Update();
         _glyphs.Refresh();
+        foreach (var canvas in Scenes.Live<TextureCanvas>())
+        {
+            var target = _gpu.Canvases[canvas];
+            if (_drawList.Repaint(canvas) is { } list)
+                DrawInto(target, list.Quads, canvas.ScreenRect.Size);
+        }
     }
 
     /// <param name="markShift">The pixels by which this picture shows a point of the world away from where the last frame saw it.</param>
     public void Draw(Func<Vector3, Vector2> markShift)
     {
         Gather(markShift);
-        if (_quads.Count == 0)
-            return;
-
-        _buffer.Upload(CollectionsMarshal.AsSpan(_quads));
-        Pass.Overlay();
-        DrawRuns(CollectionsMarshal.AsSpan(_quads));
+        if (_quads.Count > 0)
+            DrawRuns(CollectionsMarshal.AsSpan(_quads), Screen.Size);
     }
 
     public void Dispose()
@@ -64,8 +66,19 @@ sealed class InterfacePainter : IDisposable
         }
     }
 
-    void DrawRuns(ReadOnlySpan<Quad> quads)
+    void DrawInto(RenderTarget target, ReadOnlySpan<Quad> quads, Vector2 size)
     {
+        _glyphs.Refresh();
+        target.Use();
+        Gl.Clear(Gl.ColourBit);
+        DrawRuns(quads, size);
+        target.MakeMipmaps();
+    }
+
+    void DrawRuns(ReadOnlySpan<Quad> quads, Vector2 size)
+    {
+        _buffer.Upload(quads);
+        Pass.Overlay();
         for (int first = 0, end; first < quads.Length; first = end)
         {
             var variant = VariantFor(quads[first]);
@@ -76,7 +89,7 @@ sealed class InterfacePainter : IDisposable
             _gpu.Shader("quad", "NO_MESH", variant).Use()
                 .Bind("pictures", _pictures.Texture, slot: 1)
                 .Bind("glyphs", _glyphs.Id)
-                .Set("screen", new Vector4(Screen.Size, 0, 0));
+                .Set("screen", new Vector4(size, 0, 0));
             _buffer.Draw(first, end - first);
         }
     }

@@ -13,6 +13,10 @@ sealed class Gpu : IDisposable
 
     public Uploads<Mesh, GpuMesh> Meshes { get; } = new(mesh => new GpuMesh(mesh));
 
+    /// <summary>The pictures of the canvases that are shown in the world.</summary>
+    public Uploads<TextureCanvas, RenderTarget> Canvases { get; } =
+        new(canvas => RenderTarget.Flat((int)canvas.Size.X, (int)canvas.Size.Y));
+
     public ShaderProgram Shader(string name, string firstSwitch = "PLAIN", string secondSwitch = "PLAIN") =>
         _shaders.TryGetValue((name, firstSwitch, secondSwitch), out var shader)
             ? shader
@@ -31,6 +35,7 @@ sealed class Gpu : IDisposable
     public void Dispose()
     {
         Meshes.Dispose();
+        Canvases.Dispose();
         Rlgl.UnloadVertexArray(_noVertices);
         foreach (var shader in _shaders.Values)
             shader.Dispose();

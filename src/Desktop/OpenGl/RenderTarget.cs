@@ -79,6 +79,14 @@ sealed class RenderTarget : IDisposable
         Gl.Blit((0, 0, Width, Height), (left, bottom, left + Width, bottom + Height));
     }
 
+    /// <summary>For a picture that will be seen from afar.</summary>
+    public void MakeMipmaps()
+    {
+        Rlgl.EnableTexture(Texture);
+        Gl.TextureParameter(Gl.MinFilter, Gl.Trilinear);
+        Gl.MakeMipmaps();
+    }
+
     /// <summary>Brings a rectangle of the texture's mipmaps up to date, which is far quicker than making them all anew.</summary>
     public void Shrink(int left, int bottom, int width, int height, int levels)
     {

@@ -1,4 +1,4 @@
-// Unlit, see-through surfaces: plain, as a curtain of light, as a frame, or as chevrons that run along the floor.
+// Unlit, see-through surfaces: plain, as a curtain of light, as a frame, as a display, or as chevrons that run along the floor.
 between vec3 local;
 between vec3 point;
 
@@ -10,6 +10,7 @@ void main()
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else
+uniform sampler2D picture;
 uniform vec4 colour;
 uniform vec4 player; // position and radius
 uniform vec4 bounds[2]; // middle and half size of the mesh
@@ -33,6 +34,10 @@ void main()
     float chevron = clamp(abs(fract(along * 1.8 - seconds * 1.2) - 0.5) * 20.0 - 5.5, 0.0, 1.0);
     cover *= chevron * (1.0 - smoothstep(0.5 * player.w, player.w + 0.001, distance(point.xz, player.xz)));
 #endif
+#ifdef DISPLAY
+    pixel = vec4(texture(picture, (local.xy - bounds[0].xy) / bounds[1].xy * 0.5 + 0.5, -1.0).rgb, 1.0);
+#else
     pixel = vec4(colour.rgb, 0.8) * cover;
+#endif
 }
 #endif

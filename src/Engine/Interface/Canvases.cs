@@ -10,7 +10,7 @@ public static class Canvases
         sorted.Clear();
         foreach (var canvas in Scenes.Live<Canvas>())
         {
-            if (canvas.Parent != null)
+            if (canvas.Parent != null || canvas is TextureCanvas)
                 continue;
 
             var place = sorted.Count;

@@ -30,6 +30,9 @@ public sealed class Material(string name = "")
     /// <summary>Shows the mesh in dull slate without its lights, as what the player does not own yet.</summary>
     public bool Dulled { get; set; }
 
+    /// <summary>For a <see cref="Surface.Display"/>.</summary>
+    public TextureCanvas? Shows { get; init; }
+
     /// <summary>A named value; zero until it is set.</summary>
     public Vector4 Get(string property) => _values?.GetValueOrDefault(property) ?? Vector4.Zero;
 

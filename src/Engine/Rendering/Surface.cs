@@ -15,6 +15,9 @@ public enum Surface
     /// <summary>An upright, flat veil with a solid rim, whose light fades towards its middle.</summary>
     Frame,
 
+    /// <summary>A flat sheet, read from -z, with the picture of the canvas that the material shows.</summary>
+    Display,
+
     /// <summary>
     /// A lying veil of running chevrons, seen only near "_Player" (position and radius); "_flippRotation" 1 turns them round.
     /// </summary>

@@ -18,6 +18,9 @@ public class MatchHudTests
                 "shop" or "warm-up" => ["Get ready"],
                 "fight" =>
                     ["Push the line", $"{MathF.Ceiling(vitals.CurrentHealth)}", $"{tour.Player.WeaponController.CurrentWeapon!.Bullets}"],
+                "feed" or "screen" => ["Knockout", "Double knockout"],
+                "round-end" => ["Time is up"],
+                "replay" or "replay-point" or "replay-end" => ["Blue scores", station == "replay" ? "0" : "1"],
                 "reload" => ["Reloading"],
                 "death" or "watching" => ["Back in"],
                 _ => [$"{tour.Mode.Team1Points}", $"{tour.Mode.Team2Points}"],

@@ -38,4 +38,10 @@ public abstract record ModeParts
 
     /// <summary>What the HUD shows between a round's end and the next one.</summary>
     public abstract Widget RoundEnd();
+
+    /// <summary>Shown in its place after a round that somebody has won.</summary>
+    public virtual Widget? Replay(Arena arena) => null;
+
+    /// <summary>Shown in its place in the break after a round whose time ran out.</summary>
+    public virtual Widget? RoundSummary() => null;
 }

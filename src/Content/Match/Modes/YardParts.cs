@@ -22,4 +22,8 @@ public record YardParts : ModeParts
     public override Widget Score() => HudScore.Create();
 
     public override Widget RoundEnd() => HudNotices.RoundEnd();
+
+    public override Widget? Replay(Arena arena) => HudReplay.Create(arena);
+
+    public override Widget? RoundSummary() => HudRoundSummary.Create();
 }

@@ -38,6 +38,16 @@ public sealed class InterfaceDrawList
         return changed;
     }
 
+    /// <summary>The quads of a canvas that is shown in the world; none if it looks as it did.</summary>
+    public QuadList? Repaint(TextureCanvas canvas)
+    {
+        if (!canvas.LaidOut().NeedsPaint)
+            return null;
+
+        Paint(canvas);
+        return canvas.Quads;
+    }
+
     void Paint(Canvas canvas)
     {
         var list = canvas.Quads;

@@ -1,0 +1,34 @@
+namespace Zarvel.Content;
+
+/// <summary>The upper right of the HUD: the lines about the player's knockouts and achievements. It is shown in every state.</summary>
+static class HudFeed
+{
+    static readonly Template<UIMessegeItem> LineTemplate = new("Feed Line", Line);
+
+    public static Widget Create() => MatchHud.Group(
+        "Feed",
+        new Column(6, At.TopRight(Theme.MatchMargin, 130), cross: Side.End) { Reverse = true }.As(out var lines),
+        new Label(Theme.H3.Coloured(Theme.Orange).Haloed(), at: At.Bottom(270)) { Opacity = 0 }.As(out var longerWait),
+        new UIMessege { _settings = Values.Get<UIMessegeSettingsSO>(), _itemTemplate = LineTemplate, _content = lines },
+        new RespwanTimerMessege { _respawnMessge = longerWait });
+
+    static Panel Line() => new(Theme.GlassStrip, At.Right(h: 52), Flow.Row, gap: 12, pad: (26, 0))
+    {
+        new Icon(null, 30).As(out var icon),
+        new Label(Theme.H3.Sized(22)).As(out var caption),
+        new Label(Theme.Strong.Sized(28)).As(out var text),
+        new UIMessegeItem { _icon = icon, _text = text, _caption = caption, _captions = Captions(), _usualColour = Theme.Volt },
+    };
+
+    static Dictionary<Sprite, (string, Colour)> Captions()
+    {
+        (Achievements Type, Colour Colour)[] kinds =
+        [
+            (Achievements.Kill, Theme.Volt), (Achievements.Headshot, Theme.Volt),
+            (Achievements.Death, Theme.RedHi), (Achievements.TeamKill, Theme.Orange),
+        ];
+        return kinds.ToDictionary(
+            kind => Values.Get<UIMessegeSettingsSO>().GetMessege(kind.Type).Icon!,
+            kind => ($"{MatchHud.Texts[nameof(UIMessege)][$"{kind.Type}"]}", kind.Colour));
+    }
+}
