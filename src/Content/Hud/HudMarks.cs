@@ -3,11 +3,8 @@ namespace Zarvel.Content;
 /// <summary>What stands over points of the arena: names, the next goal, a tutorial's arrow and the eye over a scanned player.</summary>
 static class HudMarks
 {
-    /// <summary>The goal lies at eye level; its sign floats this far above it, out of the line of fire.</summary>
-    const float GoalLift = 110;
-
     /// <summary>The goal's point stays this far below the top edge, which keeps its sign clear of the score.</summary>
-    const float GoalCeiling = 290 + GoalLift;
+    const float GoalCeiling = 290;
 
     public static Widget Create(Widget goals) => MatchHud.Group(
         "Marks",
@@ -30,7 +27,7 @@ static class HudMarks
                 Kit.Avatar(28).As(out var avatar),
                 new Icon(Icons.Shield, 20, Theme.Blue) { Halo = Theme.Halo }.As(out var own),
                 new Icon(Icons.Diamond, 20, Theme.Red) { Halo = Theme.Halo }.As(out var enemy),
-                new Label(Theme.Strong.Haloed()).As(out var name),
+                new Label(Theme.Strong.Sized(27) with { Halo = new(Theme.Ink9, 6) }).As(out var name),
             },
             Kit.Bar(Theme.Hi, out var life, At.Sized(80, 8)),
         }.As(out var body),
@@ -38,19 +35,20 @@ static class HudMarks
         {
             _settings = Values.Get<NickSettings>(nameof(UINickItem)),
             _parent = body, _avatar = avatar, _nickText = name, _mvpIcon = crown, _ownMark = own, _enemyMark = enemy, _life = life,
-            _team1Color = Theme.BlueTx, _team2Color = Theme.RedHi,
+            _team1Color = Theme.BlueTx, _team2Color = Theme.Red,
         },
     };
 
+    /// <summary>It hangs below its point on the floor, where it hides no fighter beyond it, nor the sign in the air.</summary>
     static Widget Goal(Widget ceiling) => new(At.Centre(0, 0))
     {
-        new Panel(Theme.BarFill.Edge(Theme.Ink9, 2), At.Bottom(GoalLift + 44, 100, 40), Flow.Row, gap: 6, main: Side.Centre)
+        new Panel(Theme.BarFill.Edge(Theme.Ink9, 2), At.Top(16, 92, 34), Flow.Row, gap: 6, main: Side.Centre)
         {
             new Icon(Icons.Flag, 22, Theme.Ink9),
-            HudZones.Yards(Theme.Score.Sized(30).Coloured(Theme.Ink9), out var value),
+            HudZones.Yards(Theme.Score.Sized(26).Coloured(Theme.Ink9), out var value),
         }.As(out var sign),
-        new Icon(Icons.TriDown, 22, Theme.Volt, At.Bottom(GoalLift + 22)) { Halo = Theme.Halo },
-        new Row(4, At.Bottom(GoalLift))
+        new Icon(Icons.TriUp, 18, Theme.Hi, At.Top()) { Halo = Theme.Halo },
+        new Row(4, At.Left(54, y: -33))
         {
             new Label(Theme.Small.Coloured(Theme.Hi).Haloed()).As(out var metres),
             new Label(Theme.Small.Coloured(Theme.Hi).Haloed(), "m"),
@@ -59,7 +57,7 @@ static class HudMarks
         new UIYardPointer
         {
             _pointerBackground = sign, _yardText = value, _distanceText = distance, _maxYPositionTransform = ceiling,
-            _neutralColor = Theme.Volt, _blueColor = Theme.BlueHi, _redColor = Theme.Orange, _scales = new(MinScale: 0.7f),
+            _neutralColor = Theme.Volt, _blueColor = Theme.BlueHi, _redColor = Theme.Red, _scales = new(MinScale: 0.7f),
         },
     };
 

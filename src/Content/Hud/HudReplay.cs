@@ -78,8 +78,8 @@ static class HudReplay
     /// <summary>The edge of the last zone before a base.</summary>
     static Widget ScoreLine(int side, out ReplayScoreLine line) => new(At.Centre(0, Arena.Width * Scale, x: side * 2.5f * ZoneWidth))
     {
-        new Panel(Theme.Mid, At.Centre(4, Arena.Width * Scale)).As(out var stroke),
-        new Label(Theme.Tag.Coloured(Theme.Mid), Texts["_scorelineText"], At.Bottom(Arena.Width * Scale + 6)).As(out var text),
+        new Panel(Theme.Mid, At.Bottom(0, 4, Arena.Width * Scale - 48)).As(out var stroke),
+        new Label(Theme.Tag.Coloured(Theme.Mid).Haloed(), Texts["_scorelineText"], At.Top(14)).As(out var text),
         new ReplayScoreLine
         {
             _lineImage = stroke, _scorelineText = text, _normalColor = Theme.Mid, _highlightedColor = Theme.Volt,

@@ -26,9 +26,10 @@ public static class Portraits
             Resources.Add($"Cards/{look}", () => Card(look));
             Resources.Add($"Cards/{look}_selected", () => Card(look) with { Background = Selected });
             Resources.Add($"Skins/{look}", () => Card(look) with { Width = SkinWidth, Height = SkinHeight });
-            Resources.Add($"Avatars/{look}", () => Avatar(look));
         }
 
+        foreach (var avatar in Values.Get<AvatarListSO>().Sprites)
+            Resources.Add(avatar, () => Avatar(Path.GetFileName(avatar)));
         foreach (var gun in Values.Get<WeaponsListSO>().Weapons)
             Resources.Add($"Weapons/{gun.Model}", () => Icon(gun.Model));
         foreach (var thing in ShapeLibrary.ThingNames)
@@ -60,13 +61,26 @@ public static class Portraits
         }
     }
 
-    static Portrait Avatar(string look) =>
-        new(AvatarSide, AvatarSide, () => Stage(look, "Stand", gun: null),
-            _ => (Facing(Vector3.Up * 1.59f, distance: 1.2f, yaw: 22, pitch: 5), 28))
+    /// <summary>A prop, never a hero, who would be taken for the one on the pitch. Its ground is clear, for the colour of a side.</summary>
+    static Portrait Avatar(string thing)
+    {
+        return new(AvatarSide, AvatarSide, Model, Eye) { Lighting = Studio };
+
+        SceneObject Model()
         {
-            Background = Slate,
-            Lighting = Studio,
-        };
+            var model = Scenes.Active.Add(Models.Thing(thing, Detail.Close));
+            model.Need<ShapeModel>().Wear(new() { Accent = Theme.Silver, AccentGlow = Theme.Volt });
+            return model;
+        }
+
+        static (Pose, float) Eye(SceneObject model)
+        {
+            const float Fov = 20;
+            var bounds = BoundsOf(model);
+            var half = 1.15f * MathF.Max(bounds.Half.X, bounds.Half.Y);
+            return (Facing(bounds.Centre, half / float.TanPi(Fov / 360) + bounds.Half.Z / 2, yaw: 18, pitch: 8), Fov);
+        }
+    }
 
     static SceneObject Stage(string look, string pose, string? gun)
     {

@@ -65,7 +65,7 @@ public static class StatsPanel
     {
         Kit.Avatar(84, Theme.Volt).As(out var avatar),
         new Label(Theme.Score.Sized(48)).Grown().As(out var place),
-        new Label(Theme.Score.Sized(48)).As(out var otherPlace),
+        new Row { new Label(Theme.Score.Sized(48), "#"), new Label(Theme.Score.Sized(48)).As(out var otherPlace) },
         Kit.Avatar(84).As(out var otherAvatar),
         new UITopStatsPanel
         {

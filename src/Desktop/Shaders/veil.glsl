@@ -28,7 +28,7 @@ void main()
     float inside = min(length(bounds[1].xz) - length(aside.xz), bounds[1].y - aside.y);
     float away = distance(point, eye);
     float rim = 1.0 - smoothstep(0.0, 0.002 * away, inside - 0.025 - 0.003 * away);
-    cover *= max(rim, 0.06 + 0.3 * (1.0 - smoothstep(0.0, 0.45, inside))) * clamp(away - 1.5, 0.0, 1.0);
+    cover *= max(rim, 0.06 + 0.3 * (1.0 - smoothstep(0.0, 0.45, inside))) * smoothstep(1.5, 5.5, away);
 #elif defined(CHEVRONS)
     float along = local.z * (1.0 - 2.0 * shape.y) + abs(local.x) * 0.75;
     float chevron = clamp(abs(fract(along * 1.8 - seconds * 1.2) - 0.5) * 20.0 - 5.5, 0.0, 1.0);

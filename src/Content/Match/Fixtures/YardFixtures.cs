@@ -80,10 +80,13 @@ public static class YardFixtures
         {
             Background = plate, YardText = yards, LookAtCameraContainer = face, NeutralColor = Looks.ColourOf("Next"),
         };
-        guide.SetTeamColors(Blue, Red);
+
+        // The lamps' red comes out orange on a lit plate, too near the neutral yellow.
+        var red = Colour.Hex(0xE0201C);
+        guide.SetTeamColors(Blue, red);
 
         var sign = new SceneObject("Sign") { guide, face };
-        sign.Add(new TeamSwitch(asTeam2 => guide.SetTeamColors(asTeam2 ? Red : Blue, asTeam2 ? Blue : Red)));
+        sign.Add(new TeamSwitch(asTeam2 => guide.SetTeamColors(asTeam2 ? red : Blue, asTeam2 ? Blue : red)));
         sign.LocalPosition = at;
         return sign;
     }

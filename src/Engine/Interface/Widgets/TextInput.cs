@@ -6,7 +6,7 @@ public class TextInput : Button, IFrameStep
     const float BlinkSeconds = 1;
 
     readonly Label _shown;
-    readonly Panel _caret;
+    readonly Panel _caret, _selection;
 
     /// <summary>While it has the focus it wears the style's selected look.</summary>
     public TextInput(ButtonStyle style, At? at = null) : base(style, at: at)
@@ -14,6 +14,7 @@ public class TextInput : Button, IFrameStep
         (Flow, Cross, Clips) = (Flow.Row, Side.Centre, true);
         Add(_shown = new Label(style.Text));
         Add(_caret = new Panel(style.IconColour ?? style.Text.Colour, At.Sized(2, style.Text.Size * 1.1f)) { Active = false });
+        _shown.Add(_selection = new Panel(_caret.Colour.WithAlpha(0.35f), At.Fill(-3)) { Active = false });
         Clicked += Focus;
     }
 
@@ -35,7 +36,14 @@ public class TextInput : Button, IFrameStep
         }
     } = "";
 
-    public void Focus() => Selected = _caret.Active = true;
+    public void Focus() => (Selected, _caret.Active, _selection.Active) = (true, true, false);
+
+    /// <summary>Takes the focus with the whole text marked, so that typing replaces it.</summary>
+    public void SelectAll()
+    {
+        Focus();
+        _selection.Active = Value != "";
+    }
 
     public void FrameStep()
     {
@@ -50,19 +58,21 @@ public class TextInput : Button, IFrameStep
         if (!clickedElsewhere && !Controls.Pressed("Enter") && !Controls.Pressed("Escape"))
             return;
 
-        Selected = _caret.Active = false;
+        Selected = _caret.Active = _selection.Active = false;
         Ended?.Invoke(Value);
     }
 
     void Take(char letter)
     {
+        var kept = _selection.Active ? "" : Value;
         if (letter == '\b' && Value.Length > 0)
-            Value = Value[..^1];
-        else if (!char.IsControl(letter) && !char.IsSurrogate(letter) && Value.Length < MaxLength)
-            Value += letter;
+            Value = kept == "" ? "" : kept[..^1];
+        else if (!char.IsControl(letter) && !char.IsSurrogate(letter) && kept.Length < MaxLength)
+            Value = kept + letter;
         else
             return;
 
+        _selection.Active = false;
         Changed?.Invoke(Value);
     }
 }

@@ -9,7 +9,7 @@ public sealed record ShownStatistic(string Caption, Func<Stats, string> Text, Fu
         Count("Fame", stats => stats.Fame),
         new("Knockouts / downs", KillsAndDeaths, stats => UIPlayerStatsCompare.CalculateRatio(stats.Kills, stats.Deaths)),
         Count("Headshots", stats => stats.Headshots),
-        new("Accuracy", stats => $"{stats.Accuracy:0.00}", stats => stats.Accuracy),
+        new("Accuracy %", stats => $"{stats.Accuracy:0.00}", stats => stats.Accuracy),
         Count("Sprees", stats => stats.KillingSpree),
         Count("Doubles", stats => stats.DoubleKills),
         Count("Triples", stats => stats.TrippleKills),

@@ -15,8 +15,8 @@ public sealed class UIPlayerStatsCompare : Component
 
     public event Action? OnCloseClick;
 
-    /// <summary>Kills per death. Without deaths it is the kills, and without kills it is 1.</summary>
-    public static float CalculateRatio(int lhs, int rhs) => lhs >= 1 && rhs >= 1 ? lhs / (float)rhs : lhs == 0 ? 1 : lhs;
+    /// <summary>Kills per death. Without deaths it is the kills.</summary>
+    public static float CalculateRatio(int lhs, int rhs) => lhs / (float)Math.Max(rhs, 1);
 
     protected override void OnStarted() => _closeButton.Clicked += () => OnCloseClick?.Invoke();
 

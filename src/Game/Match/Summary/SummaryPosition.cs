@@ -33,7 +33,7 @@ public sealed class SummaryPosition : Component
         _nickNametext.Set($"{data.User.UserName}");
         _placetext.Set($"# {data.Position}");
         _placetext.Colour = OnLocalTeam ? _blueTeamColor : _redTeamColor;
-        _fametext.Set(data.Stats.Fame);
+        _fametext.Text = StringFormat.FormatWithCommas(data.Stats.Fame);
         _mvpIcon.Active = data.MVP;
         if (_characters.GetById(data.User.CharacterId) is not { } character)
             return;

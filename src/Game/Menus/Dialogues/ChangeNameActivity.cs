@@ -34,7 +34,7 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
     public void OnFadeInComplete()
     {
         if (ActivateInputField)
-            _nameInputField.Focus();
+            _nameInputField.SelectAll();
     }
 
     public void OnFadedOutComplete()
