@@ -70,9 +70,10 @@ public sealed class TestProgram : TestGame
         Click(Reachable(name)!);
     }
 
-    public void Click(Widget widget)
+    public void Click(Widget widget) => Click(widget.ScreenRect.Centre);
+
+    public void Click(Vector2 pixel)
     {
-        var pixel = widget.ScreenRect.Centre;
         foreach (var down in (ReadOnlySpan<bool>)[false, true, false])
         {
             Controls.Point(0, pixel, down);

@@ -5,7 +5,7 @@ static class WeaponDetailsPage
 {
     const float Margin = Theme.MenuMargin;
     const float CardWidth = 470;
-    const float BarWidth = CardWidth - 2 * 24 - 2;
+    const float BarWidth = CardWidth - 2 * 24;
 
     static ScreenTexts Texts => ArmoryRoom.Texts;
 
@@ -93,11 +93,7 @@ static class WeaponDetailsPage
         {
             Line(Texts[name], out var value)
                 .Holding(new Row { new Label(green, "+"), new Label(green).As(out var gain) }.As(out var gains)),
-            new Panel(Theme.Track, At.Sized(h: 12))
-            {
-                new Panel(Theme.BarFill, At.Left(1, BarWidth, 10)).As(out var fill),
-                new UIDeltaSizeProgressBar { _progressRectTransform = fill }.As(out var bar),
-            },
+            Kit.SizedBar(Theme.Hi, BarWidth, out var bar, h: 12),
             new UIWeaponDetailsStatsItem
             {
                 _maxValue = guns.Max(valueOf), _progressBar = bar, _valueText = value, _showUpgradeValue = true,

@@ -79,6 +79,19 @@ public sealed class LifeCycleTests : IDisposable
         Assert.True(load.IsDone && kept.IsLive && Scenes.Active.Path == "Scenes/Next");
     }
 
+    [Fact]
+    public void A_scene_that_was_to_join_the_old_one_does_not_join_the_new()
+    {
+        Scenes.Register("Next", _ => { });
+        Scenes.Register("Room", _ => { });
+
+        Scenes.Load("Next");
+        Scenes.Load("Room", LoadMode.Add);
+        _test.Step(2);
+
+        Assert.Equal((true, false), (Scenes.IsLoaded("Next"), Scenes.IsLoaded("Room")));
+    }
+
     [Theory]
     [InlineData(1f, 45, 45)]
     [InlineData(0.25f, 180, 45)]

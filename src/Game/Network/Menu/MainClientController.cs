@@ -50,7 +50,6 @@ public sealed class MainClientController : BusComponent
         LeadToScreen(_perkStoreButton, PerkStoreActivity.Path);
         LeadToScreen(_missionsButton, MissionListActivity.Path);
         LeadToScreen(_fameTimelineButton, FameTimelineActivity.Path);
-        LeadToScreen(_perkStoreButton, PerkStoreActivity.Path);
         LeadToScene(_onboardingButton, _scenes.Onboarding, _gameLauncher.StartTutorialServer);
         LeadToScene(_heroesButton, ScenePaths.HeroesListRoom, () => _fadePanel.FadeInAndFadeOut(LoadHeroesRoom(), false));
         _discordPopupManager.TryShowDiscordPopup(_activityManager);
