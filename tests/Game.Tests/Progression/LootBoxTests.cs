@@ -1,0 +1,124 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class LootBoxTests
+{
+    public enum Moment { FirstReward, Offer, InTheAd, AfterTheAd, Fading, Closed }
+
+    static LootBox Box() => new()
+    {
+        Rewards = new() { Coins = 100, TournamentTickets = 1, HeroLoot = [new("vesper", HeroRarity.Rare, 5)] },
+        AdRewards = new() { Coins = 50 },
+    };
+
+    [Theory]
+    [InlineData(Moment.FirstReward, 100)]
+    [InlineData(Moment.Offer, 100)]
+    [InlineData(Moment.InTheAd, 100)]
+    [InlineData(Moment.AfterTheAd, 150)]
+    [InlineData(Moment.Fading, 150)]
+    [InlineData(Moment.Closed, 150)]
+    public void Quitting_while_a_box_is_opened_pays_it_once_and_keeps_the_other(Moment moment, int coins)
+    {
+        using var keeper = new TestApp();
+        using (var game = new TestProgram(keeper.App.Setup.Folder))
+        {
+            game.Get<LootBoxManager>().AddLootBox(Box());
+            game.Get<LootBoxManager>().AddLootBox(Box());
+            game.RunToMenu();
+            Action[] legs =
+            [
+                () => game.Click("LootBoxes"),
+                () => TapUntil(() => TestProgram.Reachable("WatchAd") is not null),
+                () => game.Click("WatchAd"),
+                () => game.Run(6),
+                () => TapUntil(() => !game.Get<ActivityManager>().HasActivity()),
+                game.RunToMenu,
+            ];
+            Array.ForEach(legs[..((int)moment + 1)], leg => leg());
+
+            void TapUntil(Func<bool> holds)
+            {
+                for (var taps = 0; taps < 5 && !holds(); taps++)
+                    game.Click(Scenes.Find<LootBoxActivity>()!._itemsContainer);
+            }
+        }
+
+        using var next = new TestGame(folder: keeper.App.Setup.Folder);
+        Assert.Single(next.Get<LootBoxManager>().LootBoxes);
+        Assert.Equal(
+            (coins, 1, 5),
+            (next.Get<UserDataService>().Coins, next.Get<TicketController>().Balance, next.Get<HeroUpgradeSystem>().Get("vesper").Cards));
+    }
+
+    [Fact]
+    public void A_payer_that_fails_keeps_neither_the_others_from_paying_nor_the_box_on_disk()
+    {
+        using var game = new TestGame();
+        game.Expect("broken payer");
+        var boxes = game.Get<LootBoxManager>();
+        var (first, second, heard) = (Box(), Box(), 0);
+        boxes.AddLootBox(first);
+        boxes.AddLootBox(second);
+        boxes.OnLootBoxConsumed += (_, _) => throw new InvalidOperationException("broken payer");
+        boxes.OnLootBoxConsumed += (_, _) => heard++;
+
+        boxes.ConsumeLootBox(second, rewardedAdWatched: false);
+
+        Assert.Same(first, Assert.Single(boxes.LootBoxes));
+        Assert.Equal((1, 1), (heard, game.Get<LootBoxDataProvider>().Load().LootBoxes.Count));
+    }
+
+    [Fact]
+    public void A_tap_on_the_box_in_the_room_opens_it()
+    {
+        using var game = new TestProgram();
+        game.RunToMenu();
+        game.Get<LootBoxManager>().AddLootBox(Box());
+        var onScreen = Camera.Main!.ToScreen(Scenes.Find<LootBoxVisualsController>()!._clickCollider.Centre + Vector3.Up * 0.1f).XY;
+
+        foreach (var down in (bool[])[false, true, false])
+        {
+            Controls.Point(0, onScreen, down);
+            game.Step();
+        }
+
+        Assert.NotNull(Scenes.Find<LootBoxActivity>());
+    }
+
+    [Fact]
+    public void The_reveal_counts_each_card_on_from_the_one_before_and_then_consumes_the_oldest_box()
+    {
+        using var game = new TestProgram();
+        game.RunToMenu();
+        game.Get<LootBoxManager>().AddLootBox(Box());
+        var reveal = game.Get<ActivityManager>().Create<BlueprintsActivity>(BlueprintsActivity.Path);
+        reveal._uiLootBox.CreateCardViews(UICardViewData.Stacked([new("a", "A", null, 2, 3, 10), new("a", "A", null, 2, 7, 10)]));
+
+        foreach (var points in (int[])[5, 10])
+        {
+            game.Run(4);
+            Assert.Equal(points, Scenes.Live<UILootBoxCardView>().ToArray().Max(card => card.CurrentPoints));
+            Assert.Equal(0, game.Get<UserDataService>().Coins);
+            game.Click(reveal._tapArea);
+        }
+
+        game.RunToMenu();
+        Assert.Equal(100, game.Get<UserDataService>().Coins);
+    }
+
+    [Fact]
+    public void No_look_can_be_won_twice_from_boxes_and_the_fame_track()
+    {
+        using var game = new TestGame();
+        var track = Values.Get<FameTimelineDataSO>().TimelineItems.Select(item => item.Reward).ToArray();
+        var repeatable = Values.Get<LeagueLootBoxSchemaList>().LeagueLootBoxes.SelectMany(league => league.SubLeague)
+            .SelectMany(step => step.LootBoxRewards).Select(rule => rule.LootBox)
+            .Concat(Values.Get<LeagueLootBoxesSchema>().LootBoxes.Select(rule => rule.LootBox));
+
+        Assert.Empty(repeatable.SelectMany(Looks));
+        Assert.Distinct(track.SelectMany(reward => Looks(reward.LootBox).Append(reward.Skin)).OfType<SkinLoot>());
+
+        static IEnumerable<SkinLoot?> Looks(LootBoxSO? box) =>
+            box?.LootBoxData is { } data ? [.. data.Rewards.SkinLoot, .. data.AdRewards.SkinLoot] : [];
+    }
+}
