@@ -17,6 +17,9 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
     /// <summary>He fires once the crosshair is this near to where he means it to be.</summary>
     const float FiringDegrees = 2;
 
+    /// <summary>With a gun that fires when the trigger is let go.</summary>
+    const float ClicksASecond = 4;
+
     const float WobbleSeconds = 0.3f;
     const float CornerReach = 0.6f;
 
@@ -25,11 +28,14 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
     readonly ZoneLine _line = new(LocalPlayerTeamController.LocalController!.SceneObject);
     readonly LayerMask _walls = Values.Mask("BotVisionSense._visibilityLayerMask");
     readonly List<Vector3> _way = [];
+    readonly HashSet<string> _held = [];
     (PlayerTeamController? Fighter, float Since) _target;
     (Vector2 Degrees, float Until) _wobble;
     (string Key, float Until) _strafe = ("", 0);
     (Vector3 Place, float Until) _goal;
     (float Yaw, int Frame) _bearing;
+
+    static string[] Keys { get; } = ["W", "A", "D", "MouseLeft"];
 
     /// <param name="Reaction">Seconds between seeing somebody and beginning to aim.</param>
     /// <param name="Wobble">Degrees by which his aim may be off.</param>
@@ -46,6 +52,14 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
         };
     }
 
+    /// <summary>The enemy whom he has in sight.</summary>
+    public PlayerTeamController? Target => _target.Fighter;
+
+    /// <summary>He neither advances nor steps aside, and so stays behind his cover.</summary>
+    public bool HoldsPosition { get; set; }
+
+    public bool AimsAtHeads { get; set; }
+
     /// <summary>Of the way from the crosshair to its goal, what he makes up in a frame.</summary>
     float Share => skill.Tracking / match.App.Rate;
 
@@ -54,13 +68,20 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
     /// <summary>Plays one frame.</summary>
     public void Step()
     {
-        Pilot.Release("W", "A", "D", "MouseLeft");
+        _held.Clear();
         if (match.Get<ActivityManager>().HasActivity())
             CloseScreen();
         else if (_self.Vitals.IsAlive && _mode is { RoundInProgress: true, Phase: GamePhase.Attack })
             Play();
+
+        // Once a frame: a key that is let go and pressed again within one is a second tap, and two taps are a slide.
+        foreach (var key in Keys)
+            Controls.Set(key, _held.Contains(key));
         match.Step();
     }
+
+    /// <summary>One frame's move of the mouse towards a point.</summary>
+    public void TurnTo(Vector3 point) => Turn(Aiming.DegreesTo(point));
 
     void CloseScreen()
     {
@@ -89,7 +110,8 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
         if (!other.Vitals.IsAlive || DistanceTo(other.SceneObject.Position) > Sight)
             return null;
 
-        foreach (var part in (ReadOnlySpan<Vector3>)[other.At(BodyPartType.Chest), other.At(BodyPartType.Head)])
+        var (chest, head) = (other.At(BodyPartType.Chest), other.At(BodyPartType.Head));
+        foreach (var part in (ReadOnlySpan<Vector3>)[AimsAtHeads ? head : chest, AimsAtHeads ? chest : head])
         {
             if (!Physics.Line(Camera.Main!.SceneObject.Position, part, _walls, triggers: true).Found)
                 return part;
@@ -107,8 +129,9 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
 
         var off = Aiming.DegreesTo(part) + _wobble.Degrees;
         Turn(off + skill.Lead * Drift(part) / Share);
-        Controls.Set(_strafe.Key, skill.Strafes);
-        Controls.Set("MouseLeft", off.Length() < FiringDegrees);
+        HoldIf(_strafe.Key, skill.Strafes && !HoldsPosition);
+        var pulls = _self.WeaponController.CurrentWeapon is { UsingFullAutoFireMode: true } || Time.Now * ClicksASecond % 1 < 0.7f;
+        HoldIf("MouseLeft", pulls && off.Length() < FiringDegrees);
         if (_self.WeaponController.CurrentWeapon is { Bullets: 0, AvailableAmmo: 0 })
             match.Tap("Two");
     }
@@ -130,7 +153,13 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
         var corner = _way.Skip(1).FirstOrDefault(corner => DistanceTo(corner) > CornerReach, _goal.Place);
         var off = Aiming.DegreesTo(Camera.Main!.SceneObject.Position + (corner - _self.SceneObject.Position).Flat);
         Turn(off);
-        Controls.Set("W", Math.Abs(off.X) < HalfViewDegrees);
+        HoldIf("W", !HoldsPosition && Math.Abs(off.X) < HalfViewDegrees);
+    }
+
+    void HoldIf(string key, bool wanted)
+    {
+        if (wanted)
+            _held.Add(key);
     }
 
     void Turn(Vector2 degrees)

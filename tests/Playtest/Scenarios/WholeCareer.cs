@@ -79,14 +79,14 @@ sealed class WholeCareer : Scenario
 
         var player = new StandIn(game, StandIn.Skill.ByName[day.Trial.Option("--skill") ?? "decent"]);
         var self = LocalPlayerTeamController.LocalController!;
-        var tricks = new MissionTricks(game.Get<IMissionManager>(), self);
+        var tricks = new MissionTricks(game, player, self);
         var money = self.SceneObject.Need<PlayerMoneyManager>();
         var mode = game.Get<YardModeManager>();
         PlayUntil(() => mode.Phase == GamePhase.Attack);
         Array.ForEach(_errands, errand => errand.CheckMatch(day));
         PlayUntil(() => ended.Count > 0);
         UnRegister(ended);
-        MissionTricks.Release();
+        MissionTricks.ReleaseAll();
         _books.Earn(money.Money);
 
         game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
