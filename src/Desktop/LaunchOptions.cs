@@ -10,6 +10,8 @@ sealed record LaunchOptions
         new("--join", "ADDRESS[:PORT]", "join a server", (options, address) => options with { Role = new Role.Join(Endpoint(address)) }),
         new("--server", "[ARENA]", "serve matches for others, without a window", (options, arena) =>
             options with { Role = new Role.Server(options.Listen, ArenaNamed(arena)) }),
+        new("--mode", "MODE", $"what --match or --server plays: {string.Join(", ", ModeParts.Names)}", (options, mode) =>
+            options with { Mode = ModeNamed(mode) }),
         new("--listen", "ADDRESS[:PORT]", $"where the server listens ({ServerAddress.Local}); 0.0.0.0 lets other machines in",
             (options, address) => options with { Listen = Endpoint(address) }),
         new("--size", "WxH", "the window's size in pixels (1280x720)", (options, size) =>
@@ -28,7 +30,18 @@ sealed record LaunchOptions
     ];
 
     /// <summary>Without one the game starts as usual, towards the menu.</summary>
-    public Role? Role { get => field is Role.Server server ? server with { Listen = Listen } : field; init; }
+    public Role? Role
+    {
+        get => field switch
+        {
+            Role.Server server => server with { Listen = Listen, Mode = Mode ?? server.Mode },
+            Role.Match match => match with { Mode = Mode ?? match.Mode },
+            _ => field,
+        };
+        init;
+    }
+
+    public string? Mode { get; init; }
 
     public ServerAddress Listen { get; init; } = ServerAddress.Local;
 
@@ -62,8 +75,27 @@ sealed record LaunchOptions
             options = option.Apply(options, value);
         }
 
+        options.CheckMode();
         return options;
     }
+
+    void CheckMode()
+    {
+        if (Mode is null)
+            return;
+        var arena = Role switch
+        {
+            Role.Match match => match.Arena,
+            Role.Server server => server.Arena,
+            _ => throw new FormatException("--mode goes with --match or --server."),
+        };
+        var fitting = Arena.With(Mode);
+        if (arena is not null && !fitting.Contains(arena))
+            throw new FormatException($"{arena.Name} has no {Mode}; it is played in {string.Join(", ", fitting.Select(it => it.Name))}.");
+    }
+
+    static string ModeNamed(string mode) => ModeParts.Names.FirstOrDefault(name => name.Equals(mode, StringComparison.OrdinalIgnoreCase))
+        ?? throw new FormatException($"The mode is one of {string.Join(", ", ModeParts.Names)}.");
 
     static WindowSetup Sized(WindowSetup window, string size) => size.Split('x') is [var width, var height]
         ? window with { Width = Number(width), Height = Number(height) }

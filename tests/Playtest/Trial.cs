@@ -13,6 +13,11 @@ sealed class Trial(IReadOnlyList<string> options)
 
     public int Seed => Number("--seed", 1);
 
+    /// <summary>The game mode, by the name that the arenas give it.</summary>
+    public string Mode => Option("--mode") is not { } mode ? ModeParts.Usual
+        : ModeParts.Names.Contains(mode) ? mode
+        : throw new WrongUsageException($"--mode is one of {string.Join(", ", ModeParts.Names)}.");
+
     public string? Quality => Option("--quality");
 
     public (int Width, int Height) Size => (Option("--size") ?? "1280x720").Split('x') is [var width, var height]

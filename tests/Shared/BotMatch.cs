@@ -6,12 +6,14 @@ public sealed class BotMatch : TestGame
     const int FightersATeam = 4;
 
     /// <param name="arena">Without a name, the arenas take turns by seed.</param>
-    public BotMatch(int seed, string? arena = null, Func<AppSetup, AppSetup>? change = null) : base(seed, change: change)
+    public BotMatch(int seed, string? arena = null, Func<AppSetup, AppSetup>? change = null, string mode = ModeParts.Usual)
+        : base(seed, change: change)
     {
         RunUntil(() => UserRepresentation.Instance.IsSet);
-        Arena = arena is null ? Arena.All[seed % Arena.All.Count] : Arena.Named(arena);
+        var arenas = Arena.With(mode);
+        Arena = arena is null ? arenas[seed % arenas.Count] : Arena.Named(arena);
 
-        var scene = Arena.Scenes[nameof(GameModeType.YardModePoints)];
+        var scene = Arena.Scenes[mode];
         var launch = new GameLaunchSettings { OnlineScene = scene, ShowGameStartCutscene = false };
         var profiles = Get<IBotSelector>().SelectProfilesForGame(2 * FightersATeam);
         for (var team = 1; team <= 2; team++)
@@ -20,13 +22,14 @@ public sealed class BotMatch : TestGame
 
         RunUntil(() => Scenes.Find<PlayerSpawner>() is { HasAuthority: true });
         Post(new SpectateRequestEvent());
-        Mode = Get<YardModePointsManager>();
-        Record = new MatchRecord(Mode, Get<TeamManager>());
+        Rules = Get<GameModeBase>();
+        Record = new MatchRecord(Rules, Get<TeamManager>());
     }
 
     public Arena Arena { get; }
 
-    public YardModePointsManager Mode { get; }
+    public GameModeBase Rules { get; }
+    public YardModePointsManager Mode => (YardModePointsManager)Rules;
 
     public MatchRecord Record { get; }
 

@@ -7,14 +7,21 @@ public sealed class MatchRecord
     const float StandingRadius = 0.3f;
     const float LongestFairStand = 10;
 
-    readonly YardModePointsManager _mode;
+    /// <summary>Time enough to come back from the dead and cross the whole yard.</summary>
+    const float LongestFairLooseBall = 30;
+
+    readonly GameModeBase _mode;
     readonly TeamManager _teams;
     readonly KillSystemManager _ledgers = Scenes.Find<KillSystemManager>()!;
     readonly Dictionary<uint, Fighter> _fighters = [];
+    readonly List<PillarBase> _pillars = Scenes.FindAll<PillarBase>();
+    readonly BallManager? _ball = Scenes.Find<BallManager>();
+    float _ballLooseSince;
 
-    public MatchRecord(YardModePointsManager mode, TeamManager teams)
+    public MatchRecord(GameModeBase mode, TeamManager teams)
     {
         (_mode, _teams) = (mode, teams);
+        _ball?.OnPlayerWithBallChange += () => Catches += _ball.IsBallPickedUp ? 1 : 0;
         Register(this);
     }
 
@@ -22,6 +29,14 @@ public sealed class MatchRecord
     public int Hits { get; private set; }
     public int Grenades { get; private set; }
     public int ZoneChanges { get; private set; }
+
+    /// <summary>Goals, or changes of a pillar's owner.</summary>
+    public int Objectives { get; private set; }
+
+    /// <summary>Of the ball.</summary>
+    public int Catches { get; private set; }
+
+    public float LongestLooseBall { get; private set; }
 
     /// <summary>Of weapons.</summary>
     public int Purchases { get; private set; }
@@ -37,15 +52,25 @@ public sealed class MatchRecord
     /// <summary>Why the last round ended.</summary>
     public RoundEndReason Ending { get; private set; }
 
+    /// <summary>The winner, with each team's points, zones or rounds.</summary>
     public ServerMatchEndedEvent? Result { get; private set; }
+
+    public bool Fighting => _mode is { RoundInProgress: true }
+        and not (YardModeManager { Phase: not GamePhase.Attack } or TerritoryLimitedZoneModeManager { Phase: not GamePhase.Attack });
 
     /// <summary>Nothing for a match that was worth watching.</summary>
     public IEnumerable<string> Shortcomings()
     {
         if (Result is null)
             yield return "the match did not end";
-        if (ZoneChanges < 2)
+        if (_pillars is [] && ZoneChanges < 2)
             yield return "fewer than two zones changed owner";
+        if (_pillars is not [] && Objectives < 2)
+            yield return "fewer than two pillars changed owner";
+        if (_ball is not null && Catches < 2)
+            yield return "the ball did not change hands";
+        if (LongestLooseBall > LongestFairLooseBall)
+            yield return $"nobody picked up the ball for {LongestLooseBall:0} s";
         if (Purchases == 0)
             yield return "no weapon was bought";
         if (Kills != Deaths)
@@ -73,11 +98,30 @@ public sealed class MatchRecord
     public void OnGrenade(ServerGrenadeExplosionEvent e) => Grenades++;
 
     [Subscribe]
-    public void OnZoneChanged(ZoneOwnershipChangedEvent e) =>
-        ZoneChanges += _mode.Phase == GamePhase.Attack && _mode.RoundInProgress ? 1 : 0;
+    public void OnZoneChanged(ZoneOwnershipChangedEvent e) => ZoneChanges += Fighting ? 1 : 0;
+
+    /// <summary>Being reset for a round or an attack is no change.</summary>
+    [Subscribe]
+    public void OnPillarChanged(PillarChangeOwnershipEvent e) =>
+        Objectives += Result is null && e.Pillar.IsFullFor(e.Pillar.Ownership) && e.Pillar.Ownership != Ownership.Neutral ? 1 : 0;
 
     [Subscribe]
-    public void OnRoundEnded(RoundEndedEvent e) => Ending = e.RoundEndReason;
+    public void OnRoundEnded(RoundEndedEvent e)
+    {
+        Ending = e.RoundEndReason;
+        Objectives += _pillars is [] && Ending == RoundEndReason.Score ? 1 : 0;
+    }
+
+    /// <summary>The modes without a summary say no more than this.</summary>
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e)
+    {
+        var line = _mode as TerritoryLimitedZoneModeManager;
+        OnMatchEnded(new(e.WinnerTeamId, Won(1), Won(2)));
+
+        int Won(int team) =>
+            line?.Zones.Count(zone => (int)zone.Ownership == team) ?? e.RoundsResults.Count(round => round.WinnerTeamId == team);
+    }
 
     [Subscribe]
     public void OnMatchEnded(ServerMatchEndedEvent e)
@@ -93,6 +137,9 @@ public sealed class MatchRecord
         if (Result is not null)
             return;
 
+        if (!Fighting || _ball is not { IsBallPickedUp: false })
+            _ballLooseSince = Time.Now;
+        LongestLooseBall = Math.Max(LongestLooseBall, Time.Now - _ballLooseSince);
         foreach (var (id, player) in _teams.Players)
         {
             if (!_fighters.TryGetValue(id, out var fighter))
@@ -105,14 +152,24 @@ public sealed class MatchRecord
     void NoteStand(Fighter fighter)
     {
         var position = fighter.Player.SceneObject.Position;
-        var exposed = _mode.Phase == GamePhase.Attack && _mode.RoundInProgress && fighter.Player.Vitals.IsAlive
-            && !fighter.Stance.IsInCover();
+        var exposed = Fighting && fighter.Player.Vitals.IsAlive && !fighter.Stance.IsInCover() && !IsAtPillar(position);
         if (!exposed || Vector3.Distance(position, fighter.Spot) > StandingRadius)
             (fighter.Spot, fighter.Since) = (position, Time.Now);
 
         var seconds = Time.Now - fighter.Since;
         if (fighter.Player.IsBot && seconds > LongestStand.Seconds)
             LongestStand = (seconds, seconds > LongestFairStand / 2 ? $"{fighter.Player.Get<TreeRunner>()?.Doing} at {position:0.0}" : "");
+    }
+
+    bool IsAtPillar(Vector3 position)
+    {
+        foreach (var pillar in _pillars)
+        {
+            if (pillar.SceneObject.Need<Collider>().Contains(position))
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>A bot's purchase shows as less money and another weapon in one frame.</summary>

@@ -59,4 +59,7 @@ public sealed record MatchPlan
 
     /// <summary>Runs with the app current, just before the host starts: the place to listen for events from the beginning.</summary>
     public Action<GameLaunchSettings>? BeforeStart { get; init; }
+
+    /// <summary>A mode with its own rules, in the first arena that has it.</summary>
+    public static MatchPlan Of(string mode) => new() { Arena = Content.Arena.With(mode)[0].Name, Parts = ModeParts.Named(mode) };
 }

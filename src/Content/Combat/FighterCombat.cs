@@ -8,7 +8,7 @@ public static class FighterCombat
     public static void AddTo(FighterRig rig)
     {
         var visibility = new PlayerVisibilityComponent();
-        rig.Add(new PlayerVitals(), visibility, new PlayerOutline(), AutoFireBoxes(rig));
+        rig.Add(new PlayerVitals(), new PlayerBallController(), visibility, new PlayerOutline(), AutoFireBoxes(rig));
         if (rig.IsBot)
         {
             var walls = Values.Mask("BotVisionSense._visibilityLayerMask");

@@ -94,6 +94,7 @@ public static class HeroModels
         model.Add(new StagePresence(HeroIdOf(look)));
         AddHitBoxes(animator, (HumanSkeleton)animator.Skeleton);
 
+        MatchBall.AddBag(animator);
         AddMounts(animator.Bone(nameof(HumanBone.Grip)));
         return model;
     }

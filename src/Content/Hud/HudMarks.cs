@@ -17,6 +17,14 @@ static class HudMarks
 
     public static Widget NextZone() => new(At.Fill()) { new Widget(At.Top(GoalCeiling, 0, 0)).As(out var ceiling), Goal(ceiling) };
 
+    /// <summary>The plate that names a place to go to.</summary>
+    public static Panel Sign(Sprite icon, string word) =>
+        new(Theme.MainButton.Rest.Edge(Theme.Ink9, 2), At.Sized(h: 40), Flow.Row, gap: 6, pad: (18, 0))
+        {
+            new Icon(icon, 22, Theme.Ink9),
+            new Label(Theme.H2.Sized(26).Coloured(Theme.Ink9), word),
+        };
+
     static Widget Nick() => new(At.Centre(0, 0))
     {
         new Column(3, At.Bottom(), cross: Side.Centre)

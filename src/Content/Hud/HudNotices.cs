@@ -3,7 +3,7 @@ namespace Zarvel.Content;
 /// <summary>What the HUD says while the player is not fighting: the rules, his respawn, whom he watches, a round's end.</summary>
 static class HudNotices
 {
-    public static Widget Rules()
+    public static Widget Rules(string howToScore)
     {
         var texts = MatchHud.Texts[nameof(UIMatchRules)];
         ScreenTexts first = texts["_fakeGameRules"], league = texts["_leagueRules"];
@@ -23,7 +23,7 @@ static class HudNotices
                         new Label(Theme.H3.Coloured(Theme.Volt)).As(out var kind),
                         Kit.Pips(3, out var rank).With(_ => rank._disableInactiveItems = true),
                     },
-                    new Label(Theme.H2.Sized(40), league["Line"]),
+                    new Label(Theme.H2.Sized(40), howToScore),
                     new Row(56)
                     {
                         Figure(Icons.Flag, league["Points"], out var points),

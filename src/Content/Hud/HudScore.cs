@@ -8,7 +8,19 @@ static class HudScore
     const float SideWidth = 4 * Face + 3 * FaceGap;
     const float PlateHeight = 72;
 
-    public static Widget Create() => MatchHud.Group(
+    public static Widget Create()
+    {
+        var (zones, texts) = (HudZones.Create(out var goal), MatchHud.Texts[nameof(UIGamePhase)]);
+        return Yard(zones, Line(Icons.Sprint, texts["_attackMesseges"], new Label(Theme.H3.Haloed(), texts["Goal"]), goal));
+    }
+
+    /// <summary>The top of a match that is played for points on the yard.</summary>
+    /// <param name="attack">The line that says what to do during the attack.</param>
+    public static Widget Yard(Widget zones, Widget attack, params Component[] more) =>
+        Frame(Points(Clocks().As(out var clocks), out var overtime), clocks, overtime, [zones, Phase(attack), .. more, QuitOvertime()]);
+
+    /// <summary>Both teams' portraits on either side of a mode's score, and its further rows below.</summary>
+    public static Widget Frame(Widget score, Widget clocks, Widget overtime, params Component[] rows) => MatchHud.Group(
         "Score",
         new Panel(new Look(Theme.Ink9.WithAlpha(0.55f), Theme.Ink9.WithAlpha(0)), At.FillTop(190)),
         new Column(10, At.Top(20), cross: Side.Centre)
@@ -16,14 +28,25 @@ static class HudScore
             new Row(16, cross: Side.Start)
             {
                 Team("UITeam1", Side.End, Theme.Blue, Theme.BlueLo, out var ownTeam),
-                Points(Clocks().As(out var clocks), Overtime().As(out var overtime)),
+                score,
                 Team("UITeam2", Side.Start, Theme.Red, Theme.RedLo, out var otherTeam),
             },
-            HudZones.Create(out var goal),
-            Phase(goal),
-            QuitOvertime(),
+            rows,
         },
         new UIHud { _team1Avatars = ownTeam, _team2Avatars = otherTeam, _timerPanel = clocks, _overTimerPanel = overtime });
+
+    public static Row Joined(params Component[] plates) => new(-PlateHeight / 5 + 2) { plates };
+
+    public static Panel Plate(Look side, float width, out Label number) =>
+        new(side, At.Sized(width, PlateHeight)) { new Label(Theme.Score.Sized(56), "0").As(out number) };
+
+    /// <summary>The dark plate between the teams' two.</summary>
+    public static Panel Middle(Widget clocks, out Label overtime) =>
+        new(Theme.GlassStrip with { A = Theme.Ink8.WithAlpha(0.95f), B = Theme.Ink9.WithAlpha(0.95f) }, At.Sized(184, PlateHeight))
+        {
+            clocks,
+            Overtime().As(out overtime),
+        };
 
     static Row Team(string name, Side packed, Colour colour, Colour foot, out UITeamAvatars avatars) =>
         new Row(FaceGap, At.Sized(SideWidth), main: packed).Named(name).As(out var row).Holding(new UITeamAvatars
@@ -46,17 +69,11 @@ static class HudScore
             _respawnTimer = seconds, _respawnCircle = veil, _showRespawnTimer = true,
         });
 
-    static Row Points(Widget clocks, Widget overtime) => new(-PlateHeight / 5 + 2)
-    {
-        new Panel(Theme.BlueSide, At.Sized(104, PlateHeight)) { new Label(Theme.Score.Sized(56), "0").As(out var own) },
-        new Panel(Theme.GlassStrip with { A = Theme.Ink8.WithAlpha(0.95f), B = Theme.Ink9.WithAlpha(0.95f) }, At.Sized(184, PlateHeight))
-        {
-            clocks,
-            overtime,
-        },
-        new Panel(Theme.RedSide, At.Sized(104, PlateHeight)) { new Label(Theme.Score.Sized(56), "0").As(out var other) },
-        new UIYardModePoints { _playerTeamScore = own, _enemyTeamScore = other },
-    };
+    static Row Points(Widget clocks, out Label overtime) => Joined(
+        Plate(Theme.BlueSide, 104, out var own),
+        Middle(clocks, out overtime),
+        Plate(Theme.RedSide, 104, out var other),
+        new UIYardModePoints { _playerTeamScore = own, _enemyTeamScore = other });
 
     static Column Clocks() => new(cross: Side.Centre)
     {
@@ -66,16 +83,16 @@ static class HudScore
         new UIRoundTimer { _timer = game, _type = UIRoundTimer.TimerType.GameTimer },
     };
 
-    static Label Overtime() => new(Theme.H2.Sized(32).Coloured(Theme.Orange), MatchHud.Texts["UIRoundTimer"]["Overtime"]);
+    public static Label Overtime() => new(Theme.H2.Sized(32).Coloured(Theme.Orange), MatchHud.Texts["UIRoundTimer"]["Overtime"]);
 
-    static Widget Phase(Widget goal)
+    static Widget Phase(Widget attack)
     {
         var texts = MatchHud.Texts[nameof(UIGamePhase)];
         var detail = Theme.H3.Haloed();
         return new Widget(At.Sized(h: 40))
         {
             Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(Theme.H2.Coloured(Theme.Volt).Haloed()).As(out var warmUp)).As(out var ready),
-            Line(Icons.Sprint, texts["_attackMesseges"], new Label(detail, texts["Goal"]), goal).As(out var attack),
+            attack,
             Line(Icons.Shield, texts["_deffendMesseges"]).As(out var defend),
             Line(Icons.Warn, texts["_breakStartsMesseges"], LastSeconds(detail)).As(out var hurry),
             new UIBreakTimer { _timer = warmUp },
@@ -86,7 +103,7 @@ static class HudScore
         };
     }
 
-    static Row Line(Sprite icon, string text, params Component[] details) =>
+    public static Row Line(Sprite icon, string text, params Component[] details) =>
         new Row(14) { new Icon(icon, 28, Theme.Volt) { Halo = Theme.Halo }, new Label(Theme.H2.Haloed(), text), details }.Hidden();
 
     static Widget LastSeconds(TextStyle style) => new()

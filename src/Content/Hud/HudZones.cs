@@ -35,7 +35,7 @@ static class HudZones
 
     static Panel Base(Look side) => new(side, At.Sized(38, 24)) { new Icon(Icons.Home, 16) };
 
-    static Widget Tile() => new Panel(Theme.BarFill, At.Sized(52, 22)).As(out var background).Holding(
+    public static Widget Tile() => new Panel(Theme.BarFill, At.Sized(52, 22)).As(out var background).Holding(
         new Panel(new Look(Theme.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
         new Panel(new Look(Colour.Clear).Slanted().Edge(Theme.Volt, 2.5f).Glow(Theme.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }
             .As(out var next),

@@ -20,7 +20,7 @@ public static class MatchHud
         fighter.Add([MatchMenu.Hint(), OnScreenButtons.Create(), InventoryWheel.Create()]);
         var respawn = HudNotices.Respawn();
         var watching = HudNotices.Watching();
-        var rules = HudNotices.Rules();
+        var rules = mode.Briefing();
         var roundEnd = mode.RoundEnd();
         var (replay, summary) = (mode.Replay(arena), mode.RoundSummary());
 

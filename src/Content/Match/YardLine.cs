@@ -31,10 +31,7 @@ public static class YardLine
         YardFixtures.AddLights(made, arena);
 
         foreach (var point in zone.PlayerSpawnPoints)
-        {
-            made.Add(new SceneObject("Spawn Point") { LocalPosition = point.At - offset, LocalAngles = new(0, point.Turn, 0) })
-                .Add(new PlayerSpawnPoint { Team = point.Team, TimeToRespawn = point.TimeToRespawn });
-        }
+            made.Add(point.Create(offset));
         return made;
     }
 }

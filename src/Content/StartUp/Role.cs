@@ -15,13 +15,13 @@ public abstract record Role
 
     protected abstract void Start(GameLauncher launcher, ScenesSO scenes);
 
-    /// <summary>An offline match against bots; without an arena, in the default one.</summary>
-    public sealed record Match(Arena? Arena = null) : Role
+    /// <summary>An offline match against bots; without an arena, in the default one or the first that has the mode.</summary>
+    public sealed record Match(Arena? Arena = null, string Mode = ModeParts.Usual) : Role
     {
         protected override void Start(GameLauncher launcher, ScenesSO scenes)
         {
             var game = launcher.CreateLocalGameWithBots(PlayersPerTeam, scenes.Default.Team);
-            game.OnlineScene = SceneOf(Arena);
+            game.OnlineScene = SceneOf(Arena, Mode);
             game.ShowGameStartCutscene = false;
             launcher.StartLocalServer(game);
         }
@@ -33,16 +33,17 @@ public abstract record Role
     }
 
     /// <summary>A dedicated server, which others join.</summary>
-    public sealed record Server(ServerAddress Listen, Arena? Arena = null) : Role
+    public sealed record Server(ServerAddress Listen, Arena? Arena = null, string Mode = ModeParts.Usual) : Role
     {
         protected override void Start(GameLauncher launcher, ScenesSO scenes)
         {
-            launcher.StartDedicatedServer(Listen.Host, Listen.Port, new GameLaunchSettings { OnlineScene = SceneOf(Arena) });
+            launcher.StartDedicatedServer(Listen.Host, Listen.Port, new GameLaunchSettings { OnlineScene = SceneOf(Arena, Mode) });
             App.Current.Context.Create(new Template<MatchRotation>(nameof(MatchRotation), () => new MatchRotation()));
         }
     }
 
-    static string SceneOf(Arena? arena) => arena?.Scenes.Values.First() ?? "";
+    static string SceneOf(Arena? arena, string mode) =>
+        arena is null && mode == ModeParts.Usual ? "" : (arena ?? Arena.With(mode)[0]).Scenes[mode];
 
     sealed class Launch(Role role) : Component, IFrameStep
     {

@@ -36,7 +36,6 @@ public class BindingTests
     [Fact]
     public void Every_type_that_may_be_injected_is_bound_by_some_installer()
     {
-        string[] notBuiltYet = [nameof(BallManager)];
         Type[] types = [.. typeof(Subscribe).Assembly.GetTypes(), .. typeof(GameSetup).Assembly.GetTypes()];
         var bound =
             from type in types
@@ -51,7 +50,7 @@ public class BindingTests
             where new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable
             select field.FieldType.Name;
 
-        Assert.Empty(optional.Except(bound).Except(notBuiltYet));
+        Assert.Empty(optional.Except(bound));
     }
 
     static void ResolveAll(Context context) => Assert.All(context.Bindings, binding =>

@@ -8,8 +8,7 @@ public class ModeTests
     [MemberData(nameof(Modes))]
     public void Every_mode_has_an_arena_and_begins_there_without_an_error(string mode)
     {
-        var arena = Arena.All.First(arena => arena.Scenes.ContainsKey(mode));
-        using var match = new TestMatch(new MatchPlan { Arena = arena.Name, Parts = ModeParts.Named(mode) });
+        using var match = new TestMatch(MatchPlan.Of(mode));
 
         match.RunUntil(() => match.Rules.RoundInProgress);
         match.Run(10);

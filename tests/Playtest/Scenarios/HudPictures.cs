@@ -5,13 +5,26 @@ sealed class HudPictures : Scenario
 {
     public override string Name => "hud";
 
-    public override string Summary => "a picture of each state of the match display [--team 2]";
+    public override string Summary => "a picture of each state of the match display [--team 2] [--mode NAME]";
 
     public override void Play(Trial trial)
     {
-        using var tour = new HudTour(trial.Number("--team", 1), trial.Seed, trial.WatchInWindow);
-        using var window = trial.OpenWindow(tour.App, "Medium");
-        foreach (var station in tour.Stations())
+        var team = trial.Number("--team", 1);
+        if (trial.Mode == ModeParts.Usual)
+        {
+            using var yard = new HudTour(team, trial.Seed, trial.WatchInWindow);
+            Picture(trial, yard, yard.Stations());
+            return;
+        }
+
+        using var tour = new ModeTour(trial.Mode, team, trial.Seed, trial.WatchInWindow);
+        Picture(trial, tour, tour.Stations().Select(station => $"{trial.Mode}-{station}"));
+    }
+
+    static void Picture(Trial trial, TestMatch match, IEnumerable<string> stations)
+    {
+        using var window = trial.OpenWindow(match.App, "Medium");
+        foreach (var station in stations)
         {
             window.Show(trial.PicturePath($"hud-{station}"));
             LayoutFaults.Find().ForEach(trial.Fail);

@@ -7,11 +7,12 @@ sealed class Watch : Scenario
 
     public override string Summary =>
         "pictures of guide, outlines, scan and crates [--team 2]; then a spectator follows a bot " +
-        "[--seconds 120] [--every MILLISECONDS] [--bot 1..8] [--arena NAME]";
+        "[--seconds 120] [--every MILLISECONDS] [--bot 1..8] [--arena NAME] [--mode NAME]";
 
     public override void Play(Trial trial)
     {
-        ShowSights(trial);
+        if (trial.Mode == ModeParts.Usual)
+            ShowSights(trial);
         FollowBot(trial);
     }
 
@@ -25,9 +26,9 @@ sealed class Watch : Scenario
 
     static void FollowBot(Trial trial)
     {
-        using var match = new BotMatch(trial.Seed, trial.Option("--arena"), trial.WatchInWindow);
+        using var match = new BotMatch(trial.Seed, trial.Option("--arena"), trial.WatchInWindow, trial.Mode);
         using var window = trial.OpenWindow(match.App);
-        match.RunUntil(() => match.Mode.Phase == GamePhase.Attack, seconds: 60);
+        match.RunUntil(() => match.Record.Fighting, seconds: 60);
 
         var bot = match.Get<TeamManager>().Players.Values.ElementAt(trial.Number("--bot", 1) - 1);
         Post(new SpectatePlayerEvent(bot));

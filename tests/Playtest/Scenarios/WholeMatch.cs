@@ -25,7 +25,7 @@ sealed class WholeMatch : Scenario
     public override string Name => "match";
 
     public override string Summary =>
-        "eight bots from host start to summary, headless [--matches N with consecutive seeds] [--arena NAME] [--stages]";
+        "eight bots from host start to summary, headless [--matches N with consecutive seeds] [--arena NAME] [--mode NAME] [--stages]";
 
     public override void Play(Trial trial)
     {
@@ -47,9 +47,9 @@ sealed class WholeMatch : Scenario
     static Outcome PlayOne(Trial trial, int seed)
     {
         var cpu = Environment.CpuUsage.TotalTime;
-        using var match = new BotMatch(seed, trial.Option("--arena"), trial.Watch);
+        using var match = new BotMatch(seed, trial.Option("--arena"), trial.Watch, trial.Mode);
         var record = match.Record;
-        match.RunUntil(() => match.Mode.Phase == GamePhase.Attack, seconds: 60);
+        match.RunUntil(() => record.Fighting, seconds: 60);
         match.Run(SettlingSeconds);
 
         var (steady, stages) = (new Meter(), new StageMeter());
@@ -60,22 +60,35 @@ sealed class WholeMatch : Scenario
         if (trial.Flag("--stages"))
             Trial.Progress(stages.ToString());
 
-        var summary = match.Get<ScenesSO>().Default.Summary;
-        match.RunUntil(() => Scenes.Active.Path == summary, seconds: 60);
-        match.Run(1);
+        var (result, ending, seconds) = (record.Result!.Value, record.Ending, Time.RealNow);
+        PlayOut(match);
 
         foreach (var shortcoming in record.Shortcomings())
             trial.Fail($"Seed {seed}: {shortcoming}");
         var cpuSeconds = (Environment.CpuUsage.TotalTime - cpu).TotalSeconds;
         return new Outcome(
-            seed, match.Arena.Name, record.Result!.Value, record.Ending,
+            seed, match.Arena.Name, result, ending,
             Time.RealNow, cpuSeconds, Time.Frame, bytes, mindMilliseconds, mindBytes, littered,
             record.Shots, record.Hits, record.Kills, record.Deaths, record.Grenades, record.ZoneChanges, record.Purchases,
-            record.LongestStand.Seconds);
+            record.LongestStand.Seconds, seconds, record.Objectives, record.Catches, record.LongestLooseBall);
+    }
+
+    /// <summary>A yard leads to the summary; the other modes start anew, or leave for the menu.</summary>
+    static void PlayOut(BotMatch match)
+    {
+        var summary = match.Get<ScenesSO>().Default.Summary;
+        if (match.Rules.EndsWithSummary)
+            match.RunUntil(() => Scenes.Active.Path == summary, seconds: 60);
+        else
+            match.RunUntil(() => match.Record.Fighting || Scenes.Active.Path == ScenePaths.Client, seconds: 60);
+        match.Run(1);
     }
 
     static void ReportTotals(Trial trial, List<Outcome> all)
     {
+        trial.Figure("mode", trial.Mode);
+        trial.Figure("objectives", all.Sum(one => one.Objectives));
+        trial.Figure("secondsAGame", new[] { all.Min(Seconds), all.Average(Seconds), all.Max(Seconds) }.Select(seconds => (int)seconds));
         trial.Figure("simulatedSeconds", all.Sum(one => one.SimulatedSeconds));
         trial.Figure("cpuSeconds", all.Sum(one => one.CpuSeconds));
         trial.Figure("simulatedPerCpuSecond", all.Sum(one => one.SimulatedSeconds) / all.Sum(one => one.CpuSeconds));
@@ -93,6 +106,14 @@ sealed class WholeMatch : Scenario
         trial.Figure("purchases", all.Sum(one => one.Purchases));
         trial.Figure("longestStandSeconds", all.Max(one => one.LongestStand));
         trial.Figure("points", new[] { all.Sum(one => one.Result.TeamBlueZones), all.Sum(one => one.Result.TeamRedZones) });
+        if (all.Sum(one => one.Catches) is > 0 and var catches)
+        {
+            trial.Figure("catches", catches);
+            trial.Figure("longestLooseBallSeconds", all.Max(one => one.LongestLooseBall));
+            trial.Expect(all.Count < FewestToCompare || all.Average(one => one.Objectives) >= 1, "a goal a match on average");
+        }
+
+        static double Seconds(Outcome one) => one.GameSeconds;
     }
 
     static void ReportResult(Trial trial, Outcome only)
@@ -124,12 +145,12 @@ sealed class WholeMatch : Scenario
         double SimulatedSeconds, double CpuSeconds, int Frames, double BytesPerFrame, double MindMilliseconds, double MindBytes,
         double MindGarbagePercent,
         int Shots, int Hits, int Kills, int Deaths, int Grenades, int ZoneChanges, int Purchases,
-        float LongestStand, double Megabytes = 0)
+        float LongestStand, double GameSeconds, int Objectives, int Catches, float LongestLooseBall, double Megabytes = 0)
     {
         public override string ToString() =>
             $"seed {Seed,3} {Arena,-10} {Result.TeamBlueZones}:{Result.TeamRedZones} {Ending,-19} "
             + $"{SimulatedSeconds,4:0} s in {CpuSeconds:0.00}, "
-            + $"{Kills} kills, {Hits} of {Shots} hit, {Grenades} grenades, {Purchases} weapons, "
+            + $"{Objectives} objectives, {Kills} kills, {Hits} of {Shots} hit, {Grenades} grenades, {Purchases} weapons, "
             + $"stood {LongestStand:0.0} s, {Megabytes:0.0} MB";
     }
 }

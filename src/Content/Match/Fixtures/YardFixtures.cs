@@ -29,7 +29,7 @@ public static class YardFixtures
             TeamBlueGate = Gates.OfTeam(baseEdge, size.X),
             TeamRedGate = Gates.OfTeam(Arena.Turned(baseEdge), size.X),
         };
-        var all = new SceneObject("Fixtures")
+        return new SceneObject("Fixtures")
         {
             InEachZone(arena, new YardModeGuidesController(), () => Sign(fixtures.YardModeGuide)),
             InEachZone(arena, new YardPointerController(), () => Pointer(fixtures.YardPointer)),
@@ -39,10 +39,8 @@ public static class YardFixtures
             gates.TeamRedGate.SceneObject,
             Paths(arena),
             new YardZoneLightsManager(),
+            Scoreboard.Of(arena),
         };
-        foreach (var board in arena.Fittings.Where(fitting => fitting.Kind.Name == nameof(Scoreboard)))
-            all.Add(Scoreboard.Create(board));
-        return all;
     }
 
     /// <summary>Gives a zone's object its lamps.</summary>

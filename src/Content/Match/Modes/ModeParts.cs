@@ -3,13 +3,17 @@ namespace Zarvel.Content;
 /// <summary>What one game mode adds to the scene of a match. Every call makes new objects.</summary>
 public abstract record ModeParts
 {
-    /// <summary>By the names under which an arena's file lists its scenes.</summary>
+    /// <summary>The mode that every arena has.</summary>
+    public const string Usual = "Yard";
+
+    /// <summary>By the names under which an arena's file lists its scenes, and the command line asks for them.</summary>
     static readonly Dictionary<string, Func<ModeParts>> ByName = new()
     {
-        [nameof(GameModeType.YardModePoints)] = () => new YardParts(),
-
-        // Not built yet: the ball's scenes are played as plain yards.
-        [nameof(GameModeType.YardModeBall)] = () => new YardParts(),
+        [Usual] = () => new YardParts(),
+        ["Ball"] = () => new BallParts(),
+        ["Territory"] = () => new TerritoryParts(),
+        ["LimitedZone"] = () => new LimitedZoneParts(),
+        ["Domination"] = () => new DominationParts(),
     };
 
     public static IEnumerable<string> Names => ByName.Keys;
@@ -29,6 +33,9 @@ public abstract record ModeParts
 
     /// <summary>What shows the state of the game in the arena itself.</summary>
     public abstract SceneObject Fixtures(Arena arena);
+
+    /// <summary>The card that tells the rules before the first round.</summary>
+    public abstract Widget Briefing();
 
     /// <summary>The HUD's signs over the places that the player should go to.</summary>
     public abstract Widget Goals();

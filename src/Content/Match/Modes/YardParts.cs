@@ -17,6 +17,8 @@ public record YardParts : ModeParts
 
     public override SceneObject Fixtures(Arena arena) => YardFixtures.Create(arena);
 
+    public override Widget Briefing() => HudNotices.Rules(MatchHud.Texts[nameof(UIMatchRules)]["_leagueRules"]["Line"]);
+
     public override Widget Goals() => HudMarks.NextZone();
 
     public override Widget Score() => HudScore.Create();

@@ -62,6 +62,14 @@ public sealed class Arena
     public static Arena Named(string name) => All.FirstOrDefault(arena => arena.Name == name)
         ?? throw new ArgumentException($"There is no arena {name}. Choose one of {string.Join(", ", All.Select(arena => arena.Name))}.");
 
+    public static IReadOnlyList<Arena> With(string mode) => [.. All.Where(arena => arena.Scenes.ContainsKey(mode))];
+
+    /// <summary>How a pillar mode divides the arena, from team 1's end to team 2's.</summary>
+    public IReadOnlyList<ArenaSection> SectionsFor(string mode) =>
+        _file.Sections.GetValueOrDefault(mode) is [.. var half, var middle] && middle.Twin() == middle
+            ? [.. half, middle, .. Enumerable.Reverse(half).Select(section => section.Twin())]
+            : throw new DataException($"arenas/{Name}.json", $"Sections.{mode}", "expected a list whose last section is its own twin.");
+
     public static Vector3 MiddleOf(int zone) => new(0, 0, (zone - ZoneCount / 2) * ZoneDepth);
 
     /// <summary>The zone at this z, or the base nearest to it.</summary>

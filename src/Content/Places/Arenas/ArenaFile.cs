@@ -10,6 +10,10 @@ sealed record ArenaFile
     public Dictionary<string, string> Colours { get; init; } = [];
     public required ArenaFixtures Fixtures { get; init; }
     public required ArenaZone[] Zones { get; init; }
+
+    /// <summary>For each pillar mode, from team 1's end to the middle one.</summary>
+    public Dictionary<string, ArenaSection[]> Sections { get; init; } = [];
+
     public PlacedBox[] EveryZone { get; init; } = [];
     public PlacedBox[] Scenery { get; init; } = [];
     public FloorMark[] Floor { get; init; } = [];

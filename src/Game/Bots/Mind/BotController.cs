@@ -32,6 +32,10 @@ public sealed class BotController : NetworkComponent
             SetAIActive(e.CurrentState == PlayerTeamController.PlayerState.Alive);
     }
 
+    /// <summary>Some modes start a new game by themselves.</summary>
+    [Subscribe]
+    public void OnRoundStartedEvent(RoundStartedEvent e) => _gameEnded = false;
+
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e) => RestartAI();
 

@@ -56,6 +56,7 @@ public sealed class PlayerOutline : BusComponent
             Scenes.FindAll<PlayerOutline>().ForEach(outline => outline.Initialize());
         PlayerVsibility.WasVisibleChanged += OnWasVisibleChanged;
         PlayerVsibility.OnScannedChanged += OnScannedChanged;
+        PlayerBallController?.OnChanged += OnBallChanged;
         TeamController.Vitals.AliveStatusUpdatedEvent += OnAliveStatusUpdated;
     }
 
@@ -64,6 +65,7 @@ public sealed class PlayerOutline : BusComponent
         base.OnDestroyed();
         PlayerVsibility.WasVisibleChanged -= OnWasVisibleChanged;
         PlayerVsibility.OnScannedChanged -= OnScannedChanged;
+        PlayerBallController?.OnChanged -= OnBallChanged;
         TeamController.Vitals.AliveStatusUpdatedEvent -= OnAliveStatusUpdated;
     }
 

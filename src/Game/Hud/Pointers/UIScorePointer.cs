@@ -3,10 +3,11 @@ namespace Zarvel.Game.Hud;
 /// <summary>While the local player carries the ball: an arrow to the line he must bring it to, with the distance.</summary>
 public class UIScorePointer : WorldMarker
 {
-    public required BallManager _ballManger;
     public required Widget _scoreLinePointer;
     public required UIDistanceText _scoreLineDistanceText;
     public float _pointerScreenYOffset;
+    [Inject] BallManager _ballManger = null!;
+
     Vector3? _scoreLinePosition;
 
     [Subscribe]
@@ -19,7 +20,7 @@ public class UIScorePointer : WorldMarker
 
     public void RefreshScoreLinePointer()
     {
-        var carrier = _ballManger.PlayerWithBall?.Get<PlayerTeamController>();
+        var carrier = _ballManger.PlayerWithBall?.TeamController;
         _scoreLinePointer.Active = carrier is not null && carrier == LocalSide.Player;
         _scoreLinePosition = _scoreLinePointer.Active
             ? _ballManger.ZoneSpawnPoints[carrier!.Team == Ownership.Team1 ? ^1 : 0].SpawnPosition

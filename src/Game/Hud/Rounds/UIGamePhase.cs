@@ -7,7 +7,8 @@ public class UIGamePhase : BusComponent
     const float BaseRadius = 1;
 
     public required Widget _roundStartsMesseges, _breakStartsMesseges, _attackMesseges, _deffendMesseges;
-    public BallManager? _ballManager;
+
+    [Inject] BallManager? _ballManager = null;
 
     bool IsDefending
     {
@@ -15,7 +16,7 @@ public class UIGamePhase : BusComponent
         {
             if (_ballManager is null || LocalSide.Player is not { } player)
                 return false;
-            if (_ballManager.PlayerWithBall?.Get<PlayerTeamController>() is { } carrier && carrier.Team != player.Team)
+            if (_ballManager.PlayerWithBall?.TeamController is { } carrier && carrier.Team != player.Team)
                 return true;
 
             var baseWithBall = GetTeamThatHasBallInTheBase();
@@ -52,6 +53,24 @@ public class UIGamePhase : BusComponent
         var toFirst = Vector3.Distance(ball.SceneObject.Position, first.SpawnPosition);
         var toLast = Vector3.Distance(ball.SceneObject.Position, last.SpawnPosition);
         return Math.Min(toFirst, toLast) > BaseRadius ? 0 : toFirst < toLast ? 1 : 2;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _ballManager?.OnPlayerWithBallChange += OnPlayerWithBallChange;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _ballManager?.OnPlayerWithBallChange -= OnPlayerWithBallChange;
+        base.OnDestroyed();
+    }
+
+    void OnPlayerWithBallChange()
+    {
+        if (_attackMesseges.Active || _deffendMesseges.Active)
+            ShowOnly(IsDefending ? _deffendMesseges : _attackMesseges);
     }
 
     void ShowOnly(Widget? shown)

@@ -25,8 +25,9 @@ public class UIRoundDisplay : BusComponent
         var results = e.RoundsResults ?? [];
         for (var i = 0; i < results.Count; i++)
             SetRoundResult(i + 1, results[i].WinnerTeamId);
-        _blueTeam.UpdateWins(results.Count(result => result.WinnerTeamId == 1));
-        _redTeam.UpdateWins(results.Count(result => result.WinnerTeamId == 2));
+        var (blue, red) = LocalSide.Sort(1, 2);
+        _blueTeam.UpdateWins(results.Count(result => result.WinnerTeamId == blue));
+        _redTeam.UpdateWins(results.Count(result => result.WinnerTeamId == red));
     }
 
     public void OnShowDisplay(bool status) => _content.Active = status;
@@ -41,9 +42,9 @@ public class UIRoundDisplay : BusComponent
 
     public void SetRoundResult(int roundNumber, int teamThatWon)
     {
-        (_blueWinsText.Active, _redWinsText.Active) = (teamThatWon == 1, teamThatWon == 2);
-        if (teamThatWon is 1 or 2)
-            (teamThatWon == 1 ? _blueTeam : _redTeam).UpdateRoundWinner(roundNumber, won: true);
+        var row = LocalSide.Pick<UITeamRound?>((Ownership)teamThatWon, _blueTeam, _redTeam, null);
+        (_blueWinsText.Active, _redWinsText.Active) = (row == _blueTeam, row == _redTeam);
+        row?.UpdateRoundWinner(roundNumber, won: true);
     }
 
     protected override void OnCreated()

@@ -10,7 +10,7 @@ public class UIRoundFinishedPanel : BusComponent
     [Subscribe]
     public void OnZoneTakeOverCompletedByTeam(ZoneTakeOverCompletedByTeamEvent e)
     {
-        var (colour, name) = e.Team == Ownership.Team2 ? (_redTeamColor, "Red") : (_blueTeamColor, "Blue");
+        var (colour, name) = e.Team == LocalSide.Team.Opposite() ? (_redTeamColor, "Red") : (_blueTeamColor, "Blue");
         _messege.Text = $"<color={colour}> {name} </color>";
     }
 

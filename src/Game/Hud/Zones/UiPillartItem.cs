@@ -10,6 +10,7 @@ public class UiPillartItem : Component
     public required Colour _team1ProgressColor, _team2ProgressColor;
 
     public required TilePops _pops;
+    float _progress;
     Vector2? _restingSize;
     Tween? _popOn, _popOff;
 
@@ -21,6 +22,8 @@ public class UiPillartItem : Component
 
     Vector2 RestingSize => _restingSize ??= Size;
 
+    public void SetRectTransformReference() => _restingSize ??= Size;
+
     public void SetBackgrundColor(Colour color) => _backgroundImage.Colour = color;
 
     public void SetName(string name)
@@ -30,8 +33,17 @@ public class UiPillartItem : Component
             _pillarName.Text = SceneObject.Name = name;
     }
 
-    public void SetProgress(float progress) =>
+    public void SetProgress(float progress)
+    {
+        _progress = progress;
         (_progressImage.Colour, _progressImage.Fill) = (progress > 0 ? _team1ProgressColor : _team2ProgressColor, Math.Abs(progress));
+    }
+
+    public void SetColours(Colour team1, Colour team2)
+    {
+        (_team1ProgressColor, _team2ProgressColor) = (team1, team2);
+        SetProgress(_progress);
+    }
 
     public void ToggleNode(bool toggle)
     {

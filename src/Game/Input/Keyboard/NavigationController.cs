@@ -8,6 +8,7 @@ public sealed class NavigationController : BusComponent, ILateStep
 
     [Inject] PhysicalInput _physicalInput = null!;
     [Inject] IPhysicalInput _input = null!;
+    [Inject] GameModeBase _gameMode = null!;
     [Inject] ActivityManager _activityManager = null!;
 
     CanvasManager.CanvasState _canvasState;
@@ -31,7 +32,7 @@ public sealed class NavigationController : BusComponent, ILateStep
     }
 
     [Subscribe]
-    public void OnGameEnded(GameEndedEvent e) => _matchIsOver = true;
+    public void OnGameEnded(GameEndedEvent e) => _matchIsOver = _gameMode.EndsWithSummary;
 
     [Subscribe]
     public void OnCanvasStateChanged(CanvasStateChangedEvent e) => _canvasState = e.State;

@@ -1,7 +1,10 @@
 namespace Zarvel.Game.Match;
 
-/// <summary>Not built yet: where the ball appears in a zone.</summary>
-public class BallSpawnPoint : Component
+/// <summary>Where the ball appears in a fight zone.</summary>
+public sealed class BallSpawnPoint : Component
 {
-    public Vector3 SpawnPosition => SceneObject.Position;
+    /// <summary>Without one, this object's own place.</summary>
+    public SceneObject? SpawnPoint { get; init; }
+
+    public Vector3 SpawnPosition => (SpawnPoint ?? SceneObject).Position;
 }

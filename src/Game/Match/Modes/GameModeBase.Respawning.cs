@@ -5,6 +5,8 @@ public abstract partial class GameModeBase
 {
     readonly Dictionary<PlayerTeamController, RespawnData> _respawnQueue = [];
 
+    protected IReadOnlyDictionary<PlayerTeamController, RespawnData> RespawnQueue => _respawnQueue;
+
     [Subscribe]
     public void PlayerJoinedTeamEvent(PlayerJoinedTeamEvent e)
     {
@@ -48,7 +50,7 @@ public abstract partial class GameModeBase
 
         var data = new RespawnData(zone) { Timer = timeSpendWaiting, Instant = time <= 0 };
         if (_respawnQueue.TryAdd(player, data))
-            data.RespawnCoroutuine = Run(RespawnTimer(player, data, time));
+            data.UpdateCoroutineData(Run(RespawnTimer(player, data, time)), zone);
         else
             Log.Error("Team player already waiting to respawn.", player);
     }
@@ -60,7 +62,9 @@ public abstract partial class GameModeBase
         Log.Warning($"Respawning Hero ({player.NetId}) Interrupted. Stopping Coroutine Error. Missing Reference in dictionary");
     }
 
-    protected virtual void RespawnHeroesAtStartPositions()
+    protected virtual void RespawnHeroesAtStartPositions() => CancelAllRespawns();
+
+    protected void CancelAllRespawns()
     {
         if (NotServer())
             return;
@@ -88,11 +92,16 @@ public abstract partial class GameModeBase
             Log.Error("Missing Couroutine in Dictionary");
 
         // The front line may have moved during the wait.
-        var zone = GetClosestRespawnZone(player.SceneObject.Position, player.Team) ?? respawnData.Zone;
-        var point = zone.GetSpawnPoint(player.Team)?.SceneObject ?? zone.SceneObject;
-        player.RespawnAndHeal(point.Position, point.Angles);
+        PlaceIn(GetClosestRespawnZone(player.SceneObject.Position, player.Team) ?? respawnData.Zone, player);
 
         float Fill() => time > 0 ? respawnData.Timer / time : 1;
+    }
+
+    /// <summary>Brings a fighter to life at a spawn point of the zone; without a zone he stays as he is.</summary>
+    protected static void PlaceIn(ZoneBase? zone, PlayerTeamController player)
+    {
+        if ((zone?.GetSpawnPoint(player.Team)?.SceneObject ?? zone?.SceneObject) is { } point)
+            player.RespawnAndHeal(point.Position, point.Angles);
     }
 
     /// <summary>Lets respawns take longer as the round goes on, for the modes that want it.</summary>

@@ -31,6 +31,9 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     /// <summary>The fighters in the game, as the server knows them.</summary>
     public IReadOnlyList<PlayerTeamController> TeamPlayers => _teamPlayers;
 
+    /// <summary>Whether the players leave for the summary when the game is over; otherwise a new one starts by itself.</summary>
+    public virtual bool EndsWithSummary => false;
+
     protected List<RoundResultBase> RoundsResults { get; private set; } = [];
 
     [Subscribe]
@@ -136,6 +139,16 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
 
     protected virtual void OnPlayerJoinedGame(PlayerTeamController player)
     {
+    }
+
+    protected void AddPillarScore(int teamId, int score)
+    {
+        if (!IsServer || !GameInProgress)
+            return;
+        if (teamId == 1)
+            AddTeam1Score(score);
+        else
+            AddTeam2Score(score);
     }
 
     protected virtual void SyncRoundTimer(float oldValue, float newValue) => RoundTimer = newValue;

@@ -4,13 +4,15 @@ namespace Zarvel.Game.Match;
 public sealed class RespawnData(ZoneBase zone)
 {
     /// <summary>Where he would have come back when the wait began.</summary>
-    public ZoneBase Zone => zone;
+    public ZoneBase Zone { get; private set; } = zone;
 
     /// <summary>He comes back in the next frame, dead or alive.</summary>
     public bool Instant { get; init; }
 
-    public Routine? RespawnCoroutuine { get; set; }
+    public Routine? RespawnCoroutuine { get; private set; }
 
     /// <summary>Seconds waited so far.</summary>
     public float Timer { get; set; }
+
+    public void UpdateCoroutineData(Routine routine, ZoneBase zone) => (RespawnCoroutuine, Zone) = (routine, zone);
 }

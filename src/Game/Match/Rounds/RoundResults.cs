@@ -2,22 +2,20 @@ using System.Buffers.Binary;
 
 namespace Zarvel.Game.Match;
 
-/// <summary>A match's round results as they travel to the clients: three 32-bit numbers a round, and nothing else.</summary>
+/// <summary>A match's round results as they travel to the clients: six 32-bit numbers a round, of which the first is its kind.</summary>
 public static class RoundResults
 {
-    const int BytesARound = 3 * sizeof(int);
+    const int NumbersARound = 6;
+    const int BytesARound = NumbersARound * sizeof(int);
     const int MostRounds = 256;
+
+    enum Kind { Plain, Territory, Domination }
 
     public static byte[] SerializeResults(IReadOnlyList<RoundResultBase> results)
     {
         var bytes = new byte[results.Count * BytesARound];
-        for (var i = 0; i < results.Count; i++)
-        {
-            var round = bytes.AsSpan(i * BytesARound);
-            BinaryPrimitives.WriteInt32LittleEndian(round, results[i].WinnerTeamId);
-            BinaryPrimitives.WriteInt32LittleEndian(round[4..], results[i].ScoreTeam1);
-            BinaryPrimitives.WriteInt32LittleEndian(round[8..], results[i].ScoreTeam2);
-        }
+        foreach (var (index, number) in results.SelectMany(NumbersOf).Index())
+            BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(index * sizeof(int)), number);
         return bytes;
     }
 
@@ -26,9 +24,25 @@ public static class RoundResults
     {
         if (bytes is null || bytes.Length % BytesARound != 0 || bytes.Length > MostRounds * BytesARound)
             return [];
-
-        return [.. bytes.Chunk(BytesARound).Select(round => new RoundResultBase(Number(round, 0), Number(round, 4), Number(round, 8)))];
-
-        static int Number(byte[] round, int at) => BinaryPrimitives.ReadInt32LittleEndian(round.AsSpan(at));
+        var numbers = bytes.Chunk(sizeof(int)).Select(number => BinaryPrimitives.ReadInt32LittleEndian(number));
+        return [.. numbers.Chunk(NumbersARound).Select(ResultOf)];
     }
+
+    static int[] NumbersOf(RoundResultBase result)
+    {
+        var (kind, team1Pillars, team2Pillars) = result switch
+        {
+            TerritoryRoundResult territory => (Kind.Territory, territory.Team1Pillars, territory.Team2Pillars),
+            DominationRoundResult domination => (Kind.Domination, domination.Team1Pillars, domination.Team2Pillars),
+            _ => (Kind.Plain, 0, 0),
+        };
+        return [(int)kind, result.WinnerTeamId, result.ScoreTeam1, result.ScoreTeam2, team1Pillars, team2Pillars];
+    }
+
+    static RoundResultBase ResultOf(int[] numbers) => (Kind)numbers[0] switch
+    {
+        Kind.Territory => new TerritoryRoundResult(numbers[1], numbers[2], numbers[3], numbers[4], numbers[5]),
+        Kind.Domination => new DominationRoundResult(numbers[1], numbers[2], numbers[3], numbers[4], numbers[5]),
+        _ => new RoundResultBase(numbers[1], numbers[2], numbers[3]),
+    };
 }

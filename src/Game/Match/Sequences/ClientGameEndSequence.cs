@@ -7,6 +7,7 @@ public sealed class ClientGameEndSequence : BusComponent
 
     [Inject] readonly FadePanel _fadePanel = null!;
     [Inject] readonly GameLaunchSettings? _launchSettings = null;
+    [Inject] readonly GameModeBase _gameMode = null!;
     [Inject] readonly ScenesSO _scenes = null!;
     [Inject] readonly NewNetworkManager? _networkManager = null;
 
@@ -17,10 +18,17 @@ public sealed class ClientGameEndSequence : BusComponent
     public void OnGameEnded(GameEndedEvent e)
     {
         // A host may leave before its guests do; losing it must not send them past their summary.
-        _networkManager?.OfflineScene = "";
+        if (_gameMode.EndsWithSummary)
+            _networkManager?.OfflineScene = "";
         if (LocalPlayerTeamController.LocalController is { JoinedTeam: true } local)
             VictoryCanvas.SetVictoryDefeat(local.TeamId == e.WinnerTeamId);
+        if (!_gameMode.EndsWithSummary)
+            VictoryCanvas.Show();
     }
+
+    /// <summary>A mode without a summary has begun its next game.</summary>
+    [Subscribe]
+    public void OnResetRound(ResetRoundEvent e) => VictoryCanvas.Hide();
 
     public void Play()
     {

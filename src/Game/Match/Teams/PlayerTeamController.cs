@@ -43,6 +43,7 @@ public class PlayerTeamController : NetworkComponent
 
     public PlayerModelContainer? ModelContainer { get; private set; }
 
+    public bool Initialized { get; private set; }
     public bool CharacterSpawned => ModelContainer is not null;
 
     public PlayerVitals Vitals => field ??= SceneObject.Need<PlayerVitals>(In.Children);
@@ -62,6 +63,8 @@ public class PlayerTeamController : NetworkComponent
         if (HasAuthority)
             RestartGame();
     }
+
+    public void EnsureInit() => Initialized = true;
 
     public bool IsEnemy(PlayerTeamController other) => TeamId != other.TeamId;
 
@@ -235,7 +238,9 @@ public class PlayerTeamController : NetworkComponent
     {
         if (Sent())
             return;
-        if (!_gameMode.RoundInProgress && Scenes.IsKnown(RestartScene))
+
+        // Any client may ask, so it must neither end a running game nor lead out of another scene.
+        if (!_gameMode.GameInProgress && SceneObject.Scene.Path == RestartScene)
             _container.Get<NewNetworkManager>().ChangeScene(RestartScene);
     }
 
@@ -253,6 +258,7 @@ public class PlayerTeamController : NetworkComponent
 
     void SyncTeamId(int oldValue, int newValue)
     {
+        EnsureInit();
         TeamId = newValue;
         if (oldValue != newValue && HasAuthority)
             Post(new LocalPlayerSetToTeamEvent(TeamId, this));

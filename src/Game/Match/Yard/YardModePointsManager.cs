@@ -17,7 +17,8 @@ public partial class YardModePointsManager : YardModeManager
 
     public override float GameTime => GameTimer;
 
-    bool OneTeamHoldsAll => Math.Max(GetTeamZonesCount(Ownership.Team1), GetTeamZonesCount(Ownership.Team2)) == YardZonesOnly.Count;
+    protected bool OneTeamHoldsAll =>
+        Math.Max(GetTeamZonesCount(Ownership.Team1), GetTeamZonesCount(Ownership.Team2)) == YardZonesOnly.Count;
 
     public override bool CanApplyDamage() => Phase != GamePhase.RoundSummary;
 
@@ -133,8 +134,7 @@ public partial class YardModePointsManager : YardModeManager
         if (!RoundInProgress)
             return false;
 
-        SyncTeam1Score(Team1Score, YardsOf(Ownership.Team1, YardZonesOnly));
-        SyncTeam2Score(Team2Score, YardsOf(Ownership.Team2, YardZonesOnly));
+        UpdateTeamScores();
         if (YardModeSettingsSO.EndRoundOnPlayerOnScoreZone)
         {
             if (!IsAnyPlayerInScoreZone(1) && !IsAnyPlayerInScoreZone(2))
@@ -147,6 +147,12 @@ public partial class YardModePointsManager : YardModeManager
             return false;
         GivePoint(GetWinner());
         return true;
+    }
+
+    protected void UpdateTeamScores()
+    {
+        SyncTeam1Score(Team1Score, YardsOf(Ownership.Team1, YardZonesOnly));
+        SyncTeam2Score(Team2Score, YardsOf(Ownership.Team2, YardZonesOnly));
     }
 
     /// <summary>Here only points end a round.</summary>
@@ -252,7 +258,7 @@ public partial class YardModePointsManager : YardModeManager
         EndRound(reason, forceWinner: true, teamId: teamId);
     }
 
-    void GivePoint(Ownership team) =>
+    protected void GivePoint(Ownership team) =>
         SetPoints(Team1Points + (team == Ownership.Team1 ? 1 : 0), Team2Points + (team == Ownership.Team2 ? 1 : 0));
 
     void SetPoints(int team1, int team2)

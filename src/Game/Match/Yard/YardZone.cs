@@ -43,6 +43,8 @@ public sealed class YardZone : ZoneBase, IFrameStep
 
     public EconomyDamageSO? Team2EconomySettings { get; init; }
 
+    public ZoneGates Gates { get; init; } = ZoneGates.None;
+
     /// <summary>The neighbour on team 1's way forward.</summary>
     public YardZone? NextTeam1Zone { get; set; }
 
@@ -125,6 +127,17 @@ public sealed class YardZone : ZoneBase, IFrameStep
     public void ServerResetData() => ServerTakeover(InitialOwnership);
 
     public void ServerResetMoneyTimer() => _timer = 0;
+
+    public void ServerUpdateGateOwnership(Ownership ownership)
+    {
+        if (NotServer())
+            return;
+        Gates.SetOwners(ownership, ownership);
+    }
+
+    public void ServerUpdateGatesStatus(bool status) => Gates.Lock(status);
+
+    public void UpdateGates() => Gates.UpdateVisuals();
 
     public void AddVisual(OwnershipVisuals visual) => _visuals.Add(visual);
 

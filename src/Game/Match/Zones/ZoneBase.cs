@@ -7,6 +7,9 @@ public abstract class ZoneBase : NetworkComponent
 
     public PillarBase? Pillar { get; init; }
 
+    /// <summary>Its owner in the scene, until the server says otherwise.</summary>
+    public Ownership PlacedOwnership { init => Ownership = value; }
+
     public virtual void ServerTakeover(Ownership ownership)
     {
         if (NotServer())

@@ -1,0 +1,47 @@
+namespace Zarvel.Game.Bots;
+
+/// <summary>One member as his team's planner sees him. What is planned for a bot reaches it through its tree's variables.</summary>
+public sealed class BrainUser(Context diContainer, PlayerTeamController teamController)
+{
+    public uint NetId { get; } = teamController.NetId;
+    public PlayerTeamController TeamController => teamController;
+    public TreeRunner? BehaviorTree { get; } = teamController.Get<TreeRunner>();
+    public bool IsBot => teamController.IsBot;
+    public Vector3 Position => teamController.SceneObject.Position;
+    public bool HasObjective => Objective is not null;
+    public BotObjective? Objective { get; private set; }
+    public BotObjective? PreviousObjective { get; private set; }
+    public HeroType HeroType { get; private set; }
+
+    public void SetObjective(BotObjective? objective)
+    {
+        if (!IsBot)
+        {
+            Log.Error("Don't add objectives to non bot players!", teamController);
+            return;
+        }
+
+        Objective?.Finish();
+        (PreviousObjective, Objective) = (Objective ?? PreviousObjective, objective);
+        if (objective is null)
+            return;
+        diContainer.Inject(objective);
+        objective.Owner = this;
+        objective.Enter();
+    }
+
+    /// <summary>A bot becomes that hero when it next comes back.</summary>
+    public void SetHeroType(HeroType heroType)
+    {
+        HeroType = heroType;
+        if (IsBot)
+            BehaviorTree?.Set("HeroType", heroType);
+    }
+
+    public void Update()
+    {
+        Objective?.Update();
+        if (Objective is { Finished: true })
+            (PreviousObjective, Objective) = (Objective, null);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Zarvel.Game.Match;
+
+/// <summary>The tuning of the domination mode.</summary>
+public sealed record DominationSettingsSO : GameModeSettingsBase
+{
+    public PillarBase.PillarSettings PillarSettings { get; init; } = new();
+
+    /// <summary>At each check.</summary>
+    public float DamageInEnemyZone { get; init; } = 10;
+
+    public float ZoneCheckSeconds { get; init; } = 0.5f;
+    public int StartMoney { get; init; } = 1000;
+    public int EarnMoney { get; init; } = 100;
+    public float TimeToEarnMoney { get; init; } = 10;
+}
