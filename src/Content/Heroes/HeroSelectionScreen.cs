@@ -1,27 +1,28 @@
 namespace Zarvel.Content;
 
-/// <summary>The hero selection of a match: three classes of three cards on the left, and beside them what the chosen hero brings.</summary>
+/// <summary>The hero selection of a match: left of the shop three classes of three cards, over what the chosen hero brings.</summary>
 static class HeroSelectionScreen
 {
-    const float CardWidth = 164;
-    const float CardHeight = 224;
+    const float CardWidth = 166;
+    const float CardHeight = 152;
 
     public static Widget Create(ScreenTexts texts)
     {
         var screen = new Overlay(closeOnBack: false)
         {
-            Kit.Card(At.Left(Theme.MatchMargin, 560, y: -40), gap: 8).Holding(
-                new Label(Theme.H2, texts["Title"]),
-                Group(texts, HeroType.Runner, Icons.Sprint, out var runners),
-                Group(texts, HeroType.Support, Icons.Cross, out var supports),
-                Group(texts, HeroType.Defender, Icons.Shield, out var defenders)),
-            new HeroSheet(At.BottomRight(Theme.MatchMargin, 200, 380)).As(out var sheet),
-            Kit.Main(texts["Exit"], Icons.Check, h: 96).Placed(At.BottomRight(Theme.MatchMargin, 80, 380, 96)).As(out var exit),
-            new Row(10, At.BottomRight(Theme.MatchMargin, 40, 380), main: Side.Centre)
-            {
-                Kit.KeyCap("Esc"),
-                new Label(Theme.Strong.Sized(20).Haloed(), texts["ExitKey"]),
-            },
+            ShopScreen.Frame().Holding(
+                Kit.Card(At.TopLeft(Theme.MatchMargin, ShopScreen.Top, 560, ShopScreen.Height), gap: 6, pad: 20).Holding(
+                    new Label(Theme.H2, texts["Title"]),
+                    Group(texts, HeroType.Runner, Icons.Sprint, out var runners),
+                    Group(texts, HeroType.Support, Icons.Cross, out var supports),
+                    Group(texts, HeroType.Defender, Icons.Shield, out var defenders),
+                    Kit.Spacer(),
+                    new HeroSheet().As(out var sheet)),
+                new Column(8, At.BottomRight(Theme.MatchMargin, 30, ShopScreen.SideWidth))
+                {
+                    Kit.Main(texts["Exit"], Icons.Check, h: 96).As(out var exit),
+                    new Label(Theme.Strong.Sized(22).Haloed(), texts["ExitKey"], align: Side.Centre).OnlyForKeys(),
+                }),
             new CharacterSelectionActivity
             {
                 _runnerGroup = runners, _supportGroup = supports, _defenderGroup = defenders, _exitButton = exit,

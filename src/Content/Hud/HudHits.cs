@@ -25,6 +25,12 @@ static class HudHits
                 _canvasGroup = arc, _gradientFill = glow, _solidFill = line, _triangleImage = tip,
                 _fullHitSize = 0.16f, _shrinkedSize = 0.04f,
             }.As(out var direction)),
+        new Row(10, At.Centre(y: -196))
+        {
+            new Icon(Icons.Warn, 28, Theme.BlueHi) { Halo = Theme.Halo },
+            new Label(Theme.H3.Coloured(Theme.BlueHi).Haloed(), MatchHud.Texts[nameof(UIFriendlyFireInfo)]),
+        }.As(out var friendlyFire),
+        new UIFriendlyFireInfo { _friendlyFireInfo = friendlyFire },
         new UIBulletsDisplay { _content = markers },
         new UIHitDisplay { _hitItem = direction });
 

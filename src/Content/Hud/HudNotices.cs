@@ -53,7 +53,11 @@ static class HudNotices
         "Watching",
         TouchAreas.ForSpectator(),
         Kit.Quiet(MatchHud.Texts["Spectator"]["Next"], Icons.Eye).Placed(At.Bottom(64, h: 56)).As(out var next),
-        new UISpectatorHUD { nextPlayerButton = next },
+        Kit.Quiet(MatchHud.Texts["Spectator"]["Show"]).Placed(At.BottomRight(Theme.MatchMargin, 64, h: 56)).As(out var show),
+        Kit.Card(At.BottomRight(Theme.MatchMargin, 64, 440)).Holding(
+            new Label(Theme.Body, MatchHud.Texts["Spectator"]["Controls"], wrap: true),
+            Kit.Quiet(MatchHud.Texts["Spectator"]["Hide"]).As(out var hide)).Hidden().As(out var controls),
+        new UISpectatorHUD { nextPlayerButton = next, showControlsButton = show, hideControlsButton = hide, controlsContainer = controls },
         new PointerLockComponent(PointerLockComponent.Mode.Unlock));
 
     public static Widget RoundEnd()

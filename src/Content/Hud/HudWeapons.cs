@@ -11,7 +11,7 @@ static class HudWeapons
         "Weapons",
         new Column(10, At.BottomRight(Theme.MatchMargin, 36), cross: Side.End)
         {
-            new Row(12, cross: Side.Start) { Combo(), Grenade(0).OnlyForKeys(), Grenade(1).OnlyForKeys() },
+            new Row(12, cross: Side.Start) { Perk(), Grenade(0).OnlyForKeys(), Grenade(1).OnlyForKeys() },
             InHand(),
             Spare().OnlyForKeys(),
         },
@@ -71,10 +71,41 @@ static class HudWeapons
         new UIGrenadeSlot { _slotIndex = slot, _item = item, _count = count },
     };
 
-    static Panel Combo() => new(Theme.Glass, At.Sized(72, 66))
+    static Row Perk()
     {
-        new Icon(Icons.Sprint, 26, Theme.Mid),
-        Ring(52, 4, Theme.Volt).As(out var window),
+        var words = MatchHud.Texts[nameof(UIPerkStatus)];
+        return new Row(12, cross: Side.Start)
+        {
+            new Column(0, At.Sized(h: 66), main: Side.Centre, cross: Side.End)
+            {
+                new Label(Theme.H3.Sized(20).Haloed()).As(out var name),
+                new Label(Theme.Strong.Sized(20).Haloed()).Hidden().As(out var status),
+            },
+            new Column(6, cross: Side.Centre)
+            {
+                new Panel(Theme.Glass.Edge(Theme.Ink5, 1.5f), At.Sized(72, 66))
+                {
+                    new Icon(null, 30).As(out var icon),
+                    Ring(56, 4, Theme.Volt).As(out var ring),
+                    Combo(),
+                },
+                Kit.KeyCap(KeyMap.NameOf(ActionNames.Perk1)).Hidden().As(out var key),
+            }.As(out var sign),
+            new UIEquippedPerk { _perkName = name, _equippedStatus = sign, _originalTextColor = Colour.Clear, _equippedTextColor = Theme.Hi },
+            new UIPerkStatus
+            {
+                _icon = icon, _ring = ring, _key = key, _status = status,
+                _readyColor = Theme.Volt, _activeColor = Theme.Cyan, _spentColor = Theme.Mid,
+                _words = new(
+                    words["Ready"], words["ReadyIn"], words["Left"], words["Carried"], words["SetDown"], words["Armored"],
+                    words["Sprinting"], words["BeaconPlaced"]),
+            },
+        }.OnlyForKeys();
+    }
+
+    static Panel Combo() => new(default(Look), At.Fill())
+    {
+        Ring(56, 4, Theme.Volt).As(out var window),
         new UIComboPerkTimer { _comboTimerImage = window, _timerGradient = new((0, Theme.Red), (0.5f, Theme.Volt)) },
     };
 

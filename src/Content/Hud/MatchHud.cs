@@ -24,17 +24,20 @@ public static class MatchHud
         var roundEnd = mode.RoundEnd();
         var (replay, summary) = (mode.Replay(arena), mode.RoundSummary());
 
+        var shopScreen = ShopScreen.Create();
+        var shopOpener = ShopScreen.Opener();
+
         // Showing this one opens a screen, so it alone begins hidden.
         var shop = Group("Shop", new HeroSelectionActivityController()).Hidden();
 
         Widget[] ShownIn(State state) => state switch
         {
             State.Introduction => [score, rules],
-            State.Shop => [score, shop],
+            State.Shop => [score, shopScreen, shop],
             // A guest is never put into the introduction; the rules hide themselves when it is over.
-            State.Start => [marks, fighter, score, rules],
-            State.Death => [marks, score, respawn],
-            State.PlayerSpectator => [marks, score, respawn, watching],
+            State.Start => [marks, fighter, score, rules, shopOpener],
+            State.Death => [marks, score, respawn, shopOpener],
+            State.PlayerSpectator => [marks, score, respawn, watching, shopOpener],
             State.Spectate => [marks, score, watching],
             State.RoundEndedReplay when replay is not null => [replay],
             State.RoundSummary when summary is not null => [score, summary],
@@ -42,7 +45,7 @@ public static class MatchHud
             _ => [],
         };
 
-        Widget[] groups = [marks, fighter, score, respawn, watching, rules, roundEnd, shop];
+        Widget[] groups = [marks, fighter, score, respawn, watching, rules, roundEnd, shopOpener, shopScreen, shop];
         groups = [.. groups, .. new[] { replay, summary }.OfType<Widget>()];
         var delays = Values.Named<Delay[]>("_states", nameof(CanvasManager));
         var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups, HudFeed.Create() };

@@ -106,6 +106,8 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<ResetMatchMissionsProgressAtStart>().WithInterfaces().AtStart();
         Context.Bind<CoinsReporter>().WithInterfaces().AtStart();
         Context.Bind<GamePlayItemStateController>();
+        Context.Bind<ShopViewProvider>();
+        Context.Bind<ShopViewTracker>();
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
         Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();

@@ -182,6 +182,7 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<PerkManagerSO>();
         Context.BindPerk<SprintPerkSettingsSO>();
         Context.BindValues<ItemUnlockSettingsSO>();
+        Context.BindValues<ShopReminderSO>();
         Context.BindValues<ShieldSettingsSO>();
         Context.BindPerk<MineSettingsSO>();
         Context.BindPerk<TeleportPerkSettingsSO>();

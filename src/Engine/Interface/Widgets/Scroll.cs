@@ -52,11 +52,11 @@ public class Scroll : Widget, IPointerDrag, IPointerWheel, IFrameStep
 
     public void CentreOn(Widget part) => Value = ValueCentring(part);
 
-    public void OnPointerWheel(PointerEvent pointer) => MoveBy(new Vector2(pointer.Wheel, -pointer.Wheel) * UnitsPerNotch);
+    public virtual void OnPointerWheel(PointerEvent pointer) => MoveBy(new Vector2(pointer.Wheel, -pointer.Wheel) * UnitsPerNotch);
 
     public void OnBeginDrag(PointerEvent pointer) => _dragging = true;
 
-    public void OnDrag(PointerEvent pointer)
+    public virtual void OnDrag(PointerEvent pointer)
     {
         var units = pointer.Delta / ScaleFactor;
         MoveBy(units);
@@ -64,7 +64,7 @@ public class Scroll : Widget, IPointerDrag, IPointerWheel, IFrameStep
             Velocity = Vector2.Lerp(Velocity, units / Time.RealDelta, 0.6f);
     }
 
-    public void OnEndDrag(PointerEvent pointer) => _dragging = false;
+    public virtual void OnEndDrag(PointerEvent pointer) => _dragging = false;
 
     public void FrameStep()
     {

@@ -71,7 +71,8 @@ public class CanvasManager : BusComponent
     [Subscribe]
     public void OnPlayerModeChanged(PlayerModeChangedEvent e)
     {
-        if (_currentState is CanvasState.RoundEndedReplay or CanvasState.EndMatch)
+        // A dead player who is in the shop already starts to watch when he leaves it.
+        if (_currentState is CanvasState.RoundEndedReplay or CanvasState.EndMatch or CanvasState.Shop)
             return;
 
         if (e.PlayerSpawnType == PlayerSpawnType.Spectator)

@@ -3,7 +3,8 @@ namespace Zarvel.Game.Hud;
 /// <summary>Lets who is watching go on to the next player, by a button or by Space.</summary>
 public class UISpectatorHUD : Component, IFrameStep
 {
-    public required Button nextPlayerButton;
+    public required Button showControlsButton, hideControlsButton, nextPlayerButton;
+    public required Widget controlsContainer;
 
     public void FrameStep()
     {
@@ -13,5 +14,17 @@ public class UISpectatorHUD : Component, IFrameStep
 
     public void SpectateNextPlayer() => Post(new SpectateNextPlayerEvent());
 
-    protected override void OnStarted() => nextPlayerButton.Clicked += SpectateNextPlayer;
+    public void OnNextPlayerClick() => SpectateNextPlayer();
+
+    public void ShowControls() => (controlsContainer.Active, showControlsButton.Active) = (true, false);
+
+    public void HideControls() => (controlsContainer.Active, showControlsButton.Active) = (false, true);
+
+    protected override void OnStarted()
+    {
+        HideControls();
+        showControlsButton.Clicked += ShowControls;
+        hideControlsButton.Clicked += HideControls;
+        nextPlayerButton.Clicked += OnNextPlayerClick;
+    }
 }

@@ -21,4 +21,7 @@ public class UITeamAvatars : Component
         if (isLocal)
             avatar.SetAsMainPlayer();
     }
+
+    /// <summary>Their players stay known, and get no portrait again.</summary>
+    public void DestroyAll() => _content.SceneObject.DestroyChildren();
 }

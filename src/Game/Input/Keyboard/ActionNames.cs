@@ -28,6 +28,7 @@ public static class ActionNames
     public const string ActiveArmor = "ActiveArmor";
     public const string SprintPerk = "SprintPerk";
     public const string Mine = "Mine";
+    public const string Shop = "Shop";
     public const string FreePointer = "FreePointer";
 
     public const string Horizontal = "Horizontal";

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Menus;
 
 /// <summary>The screen on which the player picks his hero in a match. The choice takes effect when he closes it.</summary>
-public sealed class CharacterSelectionActivity : Component, IActivityBackEvents
+public sealed class CharacterSelectionActivity : Component, IActivityBackEvents, IFrameStep
 {
     public required UIPlayerTypeGroup _runnerGroup;
     public required UIPlayerTypeGroup _supportGroup;
@@ -20,6 +20,12 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents
 
     (UIPlayerTypeGroup Group, HeroType Type)[] Groups =>
         [(_runnerGroup, HeroType.Runner), (_supportGroup, HeroType.Support), (_defenderGroup, HeroType.Defender)];
+
+    public void FrameStep()
+    {
+        if (_activity.State == ActivityState.Resumed && (Controls.Pressed("Enter") || Controls.Pressed("Space")))
+            _exitButton.Click();
+    }
 
     public void OnBack()
     {

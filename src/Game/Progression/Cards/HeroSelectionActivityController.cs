@@ -1,12 +1,16 @@
 namespace Zarvel.Game.Progression;
 
 /// <summary>Shows the hero selection for as long as it is enabled, and tells the match when the player has closed it.</summary>
-public sealed class HeroSelectionActivityController : Component
+public sealed class HeroSelectionActivityController : BusComponent
 {
     public const string ActivityPath = "UI/Activities/CharacterSelectionActivity";
 
     [Inject] ActivityManager _activityManager = null!;
     CharacterSelectionActivity? _activity;
+
+    /// <summary>Shop and selection are one view to the player, so what closes the one closes the other.</summary>
+    [Subscribe]
+    public void OnCloseShop(LocalCloseShopEvent e) => _activity?.OnBack();
 
     protected override void OnEnabled()
     {

@@ -1,0 +1,75 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>Works out how each item looks to the local player, from his unlocks, inventory, money and perks.</summary>
+public sealed class ShopViewProvider(GamePlayItemStateController itemStateController)
+{
+    Inventory _playerInventory = null!;
+    PlayerMoneyManager _playerMoneyManager = null!;
+    PerkManager _perkManager = null!;
+
+    /// <summary>Whether the local player is known.</summary>
+    public bool Init { get; private set; }
+
+    public ShopViewData CurrentShopState => field ??= InitializeShopState();
+
+    public int Money => _playerMoneyManager.Money;
+
+    public void Construct(Inventory inventory, PlayerMoneyManager moneyManager, PerkManager perkManager) =>
+        (_playerInventory, _playerMoneyManager, _perkManager, Init) = (inventory, moneyManager, perkManager, true);
+
+    public ShopViewData InitializeShopState() => new()
+    {
+        ShopItemViewData = itemStateController.ItemStateData.ToDictionary(item => item.ItemId, item => new ShopViewItemData(ByLock(item.Unlocked))),
+    };
+
+    public void UpdateCurrentState()
+    {
+        UpdatePerkViewState();
+        UpdateWeaponViewData();
+        UpdateGrenadeViewData();
+        UpdateArmoryViewState();
+    }
+
+    public void SetItemState(string itemId)
+    {
+        if (itemStateController.GetItemState(itemId) is not { } item)
+            return;
+
+        Record(itemId, Owned(itemId)?.ItemState switch
+        {
+            ItemState.Owned => ShopViewState.Owned,
+            ItemState.Equipped => ShopViewState.Equipped,
+            ItemState.SetToSwitch => ShopViewState.Selected,
+            null when item.Unlocked && Money < item.Price => ShopViewState.NotEnough,
+            _ => ByLock(item.Unlocked),
+        });
+    }
+
+    public InventoryItem? Owned(string itemId) => _playerInventory.OwnedItems.FirstWith(itemId, item => item.ItemID);
+
+    static ShopViewState ByLock(bool unlocked) => unlocked ? ShopViewState.Unlocked : ShopViewState.Locked;
+
+    void UpdatePerkViewState()
+    {
+        foreach (var perk in Enum.GetValues<Perk>())
+        {
+            var id = perk.ToString();
+            Record(id, _perkManager.EquippedPerks.Has(perk) ? ShopViewState.Selected : ByLock(itemStateController.IsUnlocked(id)));
+        }
+    }
+
+    void UpdateWeaponViewData() => SetItemStates<WeaponSettingsSO.WeaponType>();
+
+    void UpdateGrenadeViewData() => SetItemStates<GrenadeType>();
+
+    void UpdateArmoryViewState() => SetItemStates<ArmorType>();
+
+    void SetItemStates<TKind>() where TKind : struct, Enum
+    {
+        // The mine is a perk and also the kind of weapon that its kills are credited to; the shop knows only the perk.
+        foreach (var id in Enum.GetNames<TKind>().Where(id => id != nameof(Perk.Mine)))
+            SetItemState(id);
+    }
+
+    void Record(string itemId, ShopViewState look) => CurrentShopState.ShopItemViewData[itemId] = new(look);
+}

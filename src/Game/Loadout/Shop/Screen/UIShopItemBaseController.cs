@@ -1,0 +1,103 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>One page of the shop: gives its widgets their looks, and turns a press on one that is not locked into a request.</summary>
+public abstract class UIShopItemBaseController : Component
+{
+    public required Widget _content;
+
+    [Inject] ShopViewProvider _shopViewProvider = null!;
+    [Inject] ShopViewTracker _shopViewTracker = null!;
+    [Inject] GamePlayItemStateController _itemStateController = null!;
+
+    public IReadOnlyList<UIShopBasicItem> UIItems { get; private set; } = [];
+
+    protected ShopViewProvider ShopViewProvider => _shopViewProvider;
+
+    public void InitializeData()
+    {
+        UIItems = _content.SceneObject.GetAll<UIShopBasicItem>(In.Children, inactive: true);
+        foreach (var item in UIItems)
+        {
+            if (_itemStateController.GetItemState(item.ItemId) is { } state)
+                item.SetData(state);
+            item.PrepareButtons();
+            item.AddListener(OnClick);
+        }
+    }
+
+    public void RefreshView()
+    {
+        if (!_shopViewProvider.Init || !SceneObject.ActiveInScene)
+            return;
+
+        foreach (var item in UIItems)
+            RefreshItemView(item);
+    }
+
+    public virtual void RefreshItemView(UIShopBasicItem item)
+    {
+        if (_shopViewProvider.CurrentShopState.LookOf(item.ItemId) is { } look)
+            item.SetView(look);
+    }
+
+    public void OnShow(bool shouldShowReminderIfCan)
+    {
+        if (!shouldShowReminderIfCan)
+            return;
+
+        var idle = _shopViewTracker.ShouldRemindWhenNonActive();
+        foreach (var item in UIItems)
+        {
+            if (item.ViewState == ShopViewState.Unlocked && _shopViewTracker.ShouldRemindOf(item.ItemId, idle))
+                ShowReminder(item);
+        }
+    }
+
+    public void ShowReminder(UIShopBasicItem item)
+    {
+        item.AnimateView();
+        _shopViewTracker.ReminderShown();
+    }
+
+    public void OnClick(UIShopBasicItem caller)
+    {
+        if (caller.ViewState == ShopViewState.Locked)
+            Sounds.Cue(nameof(FailedToBuyItemEvent));
+        else
+            Request(caller);
+    }
+
+    protected override void OnCreated() => InitializeData();
+
+    protected abstract void Request(UIShopBasicItem item);
+}
+
+/// <summary>The page of weapons.</summary>
+public sealed class UIShopWeaponController : UIShopItemBaseController
+{
+    protected override void Request(UIShopBasicItem item) => Post(new LocalBuyItemRequestEvent(ItemType.Weapon, item.ItemId, 1));
+}
+
+/// <summary>The page of grenades, which also shows how many of each the player has.</summary>
+public sealed class UIShopGrenadeController : UIShopItemBaseController
+{
+    public override void RefreshItemView(UIShopBasicItem item)
+    {
+        base.RefreshItemView(item);
+        ((UIGranadeShopItem)item).ShowCount(ShopViewProvider.Owned(item.ItemId)?.Amount ?? 0);
+    }
+
+    protected override void Request(UIShopBasicItem item) => Post(new LocalBuyItemRequestEvent(ItemType.Granade, item.ItemId, 1));
+}
+
+/// <summary>The page of armour.</summary>
+public sealed class UIShopArmorController : UIShopItemBaseController
+{
+    protected override void Request(UIShopBasicItem item) => Post(new LocalBuyItemRequestEvent(ItemType.Armor, item.ItemId, 1));
+}
+
+/// <summary>The page of perks.</summary>
+public sealed class UIShopPerkController : UIShopItemBaseController
+{
+    protected override void Request(UIShopBasicItem item) => Post(new LocalEquipPerkRequestEvent(((UIShopPerkItem)item).Perk));
+}
