@@ -22,6 +22,9 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
 
     const float WobbleSeconds = 0.3f;
     const float CornerReach = 0.6f;
+    const int NestEgg = 350;
+
+    static readonly string[] Rifles = ["VK_47", "M4", "MP6"];
 
     readonly PlayerTeamController _self = LocalPlayerTeamController.LocalController!;
     readonly YardModeManager _mode = match.Get<YardModeManager>();
@@ -85,8 +88,27 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
 
     void CloseScreen()
     {
+        Shop();
         match.Tap("Escape");
         match.Run(0.5f);
+    }
+
+    /// <summary>He buys what he understands, dearest first, and only with money that he can spare.</summary>
+    void Shop()
+    {
+        var onSale = Scenes.FindAll<UIShopBasicItem>(inactive: false).ToDictionary(item => item.ItemId);
+        var gun = Rifles.FirstOrDefault(id => CanSpare(id) || onSale.GetValueOrDefault(id)?.ViewState == ShopViewState.Equipped);
+        foreach (var id in (string?[])[gun, nameof(ArmorType.armor2), nameof(ArmorType.armor1)])
+        {
+            if (id is null || !CanSpare(id))
+                continue;
+
+            onSale[id].SceneObject.Need<Button>().Click();
+            match.Step(2);
+        }
+
+        bool CanSpare(string id) => onSale.GetValueOrDefault(id)?.ViewState == ShopViewState.Unlocked
+            && _self.Get<PlayerMoneyManager>()!.Money - ShopManager.Instance!.GetPrice(id) >= NestEgg;
     }
 
     void Play()

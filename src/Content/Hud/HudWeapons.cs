@@ -91,7 +91,10 @@ static class HudWeapons
                 },
                 Kit.KeyCap(KeyMap.NameOf(ActionNames.Perk1)).Hidden().As(out var key),
             }.As(out var sign),
-            new UIEquippedPerk { _perkName = name, _equippedStatus = sign, _originalTextColor = Colour.Clear, _equippedTextColor = Theme.Hi },
+            new UIEquippedPerk
+            {
+                _perkName = name, _equippedStatus = sign, _originalTextColor = Colour.Clear, _equippedTextColor = Theme.Hi,
+            },
             new UIPerkStatus
             {
                 _icon = icon, _ring = ring, _key = key, _status = status,

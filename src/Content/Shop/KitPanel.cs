@@ -3,7 +3,9 @@ namespace Zarvel.Content;
 /// <summary>What the player carries, beside the shop: two weapons, two kinds of grenades, bought armour and his perk.</summary>
 static class KitPanel
 {
-    const float WeaponHeight = 136, GearHeight = 108;
+    const float WeaponHeight = 136;
+
+    static readonly At Half = At.Sized(0, 108);
 
     static ScreenTexts Texts => ShopScreen.Texts["Kit"];
 
@@ -20,7 +22,10 @@ static class KitPanel
         new UIInventoryWeaponCotroller { _primarySlot = primary, _sideArmSlot = sideArm }.As(out var weapons),
         new UIInventoryGrenades { _slot1 = firstGrenade, _slot2 = secondGrenade }.As(out var grenades),
         new UIInventoryArmor { _armor1 = light, _armor2 = heavy }.As(out var armour),
-        new UIInventoryManager { _weaponController = weapons, _grenadesController = grenades, _armorController = armour, _perkSlotView = perk });
+        new UIInventoryManager
+        {
+            _weaponController = weapons, _grenadesController = grenades, _armorController = armour, _perkSlotView = perk,
+        });
 
     static Row WayOut(out UIShop frame)
     {
@@ -34,7 +39,7 @@ static class KitPanel
     }
 
     static Button Weapon(int index, out UIInventoryWeaponSlot slot) =>
-        Slot(WeaponHeight, Texts[$"{(WeaponSlotType)index}"], $"Weapon{index + 1}", out var parts).Holding(
+        Slot(At.Sized(h: WeaponHeight), Texts[$"{(WeaponSlotType)index}"], $"Weapon{index + 1}", out var parts).Holding(
             Empty().As(out var empty),
             WeaponView(Theme.Hi, out var equipped),
             WeaponView(Theme.Volt, out var marked),
@@ -43,7 +48,10 @@ static class KitPanel
                 new Icon(Icons.Ammo, 20, Theme.Low),
                 new Label(Theme.Score.Sized(24).Coloured(Theme.Mid)).As(out var rounds),
             }.As(out var magazine),
-            new UIInventoryWeaponSlot { _button = parts.Button, _noWeapon = empty, _equipped = equipped, _selectedToSwitch = marked }.As(out slot),
+            new UIInventoryWeaponSlot
+            {
+                _button = parts.Button, _noWeapon = empty, _equipped = equipped, _selectedToSwitch = marked,
+            }.As(out slot),
             new UIWeaponSlot
             {
                 _slotIndex = index, _uiweaponList = Values.Get<UIShopWeaponListSO>(), _backgroundText = empty,
@@ -61,7 +69,7 @@ static class KitPanel
     };
 
     static Button Grenade(int index, out UIInventoryGrenadeSlots slot) =>
-        Slot(GearHeight, Texts["Grenade"], $"Grenade{index + 1}", out var parts).Holding(
+        Slot(Half, Texts["Grenade"], $"Grenade{index + 1}", out var parts).Grown().Holding(
             GrenadeView(Theme.Ink6, out var empty),
             GrenadeView(Theme.Hi, out var equipped),
             GrenadeView(Theme.Hi, out var marked),
@@ -69,7 +77,8 @@ static class KitPanel
             new UIInventoryGrenadeSlots
             {
                 _button = parts.Button, _notEquipped = empty, _equipped = equipped, _setToSwitch = marked,
-                DefaultColor = Theme.Hi, FragColor = Theme.Orange, SmokeColor = Theme.Mid, FlashColor = Theme.Volt, VisionColor = Theme.Green,
+                DefaultColor = Theme.Hi, FragColor = Theme.Orange, SmokeColor = Theme.Mid, FlashColor = Theme.Volt,
+                VisionColor = Theme.Green,
             }.As(out slot),
             new UIGranadeSlot
             {
@@ -81,18 +90,22 @@ static class KitPanel
     static Icon GrenadeView(Colour colour, out UISlotView view) =>
         new Icon(Icons.Frag, 48, colour, At.Centre(y: -10)).As(out var icon).Holding(new UISlotView { _image = icon }.As(out view));
 
-    static Button Armour(ArmorType kind, out UIInventoryArmorSlotView slot) => Slot(GearHeight, Texts["Armor"], null, out var parts).Holding(
-        new Icon(Icons.Shield, 44, at: At.Centre(x: -40, y: -10)).As(out var icon),
-        Gain(kind, Theme.Ink5).As(out var empty),
-        Gain(kind, Theme.Hi).As(out var worn),
-        Gain(kind, Theme.Volt).As(out var marked),
-        new UIInventoryArmorSlotView { _button = parts.Button, _notEquipped = empty, _equipped = worn, _selected = marked }.As(out slot),
-        new UIArmorSlot
-        {
-            _slotIndex = (int)kind, _backgroundImage = parts.Backdrop, _iconImage = icon, _switchImage = parts.Switch, _addImage = parts.Add,
-            _equippedColor = Theme.Ink6, _dropColor = Theme.Ink7,
-            _defaultIconColor = Theme.Ink6, _equippedIconColor = Theme.Cyan, _dropIconColor = Theme.Orange,
-        });
+    static Button Armour(ArmorType kind, out UIInventoryArmorSlotView slot) =>
+        Slot(Half, Texts["Armor"], null, out var parts).Grown().Holding(
+            new Icon(Icons.Shield, 44, at: At.Centre(x: -40, y: -10)).As(out var icon),
+            Gain(kind, Theme.Ink5).As(out var empty),
+            Gain(kind, Theme.Hi).As(out var worn),
+            Gain(kind, Theme.Volt).As(out var marked),
+            new UIInventoryArmorSlotView
+            {
+                _button = parts.Button, _notEquipped = empty, _equipped = worn, _selected = marked,
+            }.As(out slot),
+            new UIArmorSlot
+            {
+                _slotIndex = (int)kind, _backgroundImage = parts.Backdrop, _iconImage = icon,
+                _switchImage = parts.Switch, _addImage = parts.Add, _equippedColor = Theme.Ink6, _dropColor = Theme.Ink7,
+                _defaultIconColor = Theme.Ink6, _equippedIconColor = Theme.Cyan, _dropIconColor = Theme.Orange,
+            });
 
     static Label Gain(ArmorType kind, Colour colour) => new(Theme.Score.Sized(30).Coloured(colour), GainOf(kind), At.Centre(x: 26, y: -10));
 
@@ -115,9 +128,9 @@ static class KitPanel
 
     static Label Empty() => new(Theme.Strong.Coloured(Theme.Off), Texts["Empty"]);
 
-    static Button Slot(float height, string caption, string? action, out SlotParts parts)
+    static Button Slot(At at, string caption, string? action, out SlotParts parts)
     {
-        var slot = new Button(Theme.CardButton with { Rest = Theme.CardButton.Disabled }, at: At.Sized(0, height))
+        var slot = new Button(Theme.CardButton with { Rest = Theme.CardButton.Disabled }, at: at)
         {
             new Panel(new Look(Theme.Hi).Cut(9), At.Fill(2)).Hidden().As(out var backdrop),
             new Label(Theme.Tag.Coloured(Theme.Mid), caption, At.TopLeft(12, 6)).As(out var heading),
@@ -127,7 +140,7 @@ static class KitPanel
         if (action is not null)
             slot.Add(Kit.KeyCap(KeyMap.NameOf(action)).Placed(At.TopRight(10, 8, h: 26)).OnlyForKeys());
         parts = new(slot, backdrop, heading, leaves, comes);
-        return slot.Grown(height == GearHeight ? 1 : 0);
+        return slot;
     }
 
     /// <summary>What every slot has, whatever it holds.</summary>

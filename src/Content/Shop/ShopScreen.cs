@@ -44,7 +44,9 @@ static class ShopScreen
         Kit.Tab(Texts["Gear"]).With(tab => tab.Clicked += shop.ScrollRight).As(out var second),
         Kit.IconButton(Icons.Right).With(arrow => arrow.Clicked += shop.ToggleScroll).As(out var other),
         Kit.Spacer(),
-        new Row(10) { new Icon(Icons.Wallet, 30, Theme.Volt), new Label(Theme.Score.Sized(44).Coloured(Theme.Volt), "$0").As(out var money) },
+        new Icon(Icons.Wallet, 30, Theme.Volt),
+        new Widget(At.Sized(10)),
+        new Label(Theme.Score.Sized(44).Coloured(Theme.Volt), "$0").As(out var money),
         new UIShopScrollButton { _scrollbar = strip, _arrow = other.Icon!, _firstTab = first, _secondTab = second },
         new UIHajsDisplay { _hajsText = money },
     };

@@ -5,7 +5,7 @@ namespace Zarvel.Content;
 /// <summary>The items in the shop: each a button with one face for every look that it can have.</summary>
 static class ShopTiles
 {
-    const float WeaponHeight = 94, GearHeight = 128, PerkHeight = 146;
+    const float WeaponHeight = 91, GearHeight = 128, PerkHeight = 146;
 
     public static Widget Weapon(string id, bool big)
     {
@@ -25,7 +25,7 @@ static class ShopTiles
             _selectedView = marked.Carrying(new UIWeaponSelectedView { _weaponImage = marked.Picture, _nameText = marked.Name }),
             _boughtView = kept.Carrying(new UIWeaponBoughtView { _weaponImage = kept.Picture, _nameText = kept.Name }),
             _equippedView = held.Carrying(new UIWeaponEquippedView { _weaponImage = held.Picture, _nameText = held.Name }),
-        });
+        }).Identified($"Shop{id}");
 
         static UIWeaponUnlockedView Priced(Face face) =>
             face.Carrying(new UIWeaponUnlockedView { _weaponImage = face.Picture, _nameText = face.Name, _priceText = face.Price! });
@@ -58,7 +58,8 @@ static class ShopTiles
             new(0, At.TopLeft(8, 10)) { Enumerable.Range(0, count).Select(_ => new Icon(Icons.Pips, 14, colour)) };
     }
 
-    public static Widget Armours() => new Widget(flow: Flow.Grid, gap: 8) { Columns = 2 }.Holding([.. Enum.GetValues<ArmorType>().Select(Armour)]);
+    public static Widget Armours() =>
+        new Widget(flow: Flow.Grid, gap: 8) { Columns = 2 }.Holding([.. Enum.GetValues<ArmorType>().Select(Armour)]);
 
     public static Widget Ammo(string id)
     {
@@ -84,7 +85,10 @@ static class ShopTiles
         {
             new Icon(perk.IconSprite, 52, look == Locked ? Theme.Off : Theme.Hi, At.Top(32)),
         }.Hidden();
-        var item = new UIShopPerkItem { Perk = perk.PerkType, _unlockedView = Of(Unlocked), _lockedView = Of(Locked), _selectedView = Of(Selected) };
+        var item = new UIShopPerkItem
+        {
+            Perk = perk.PerkType, _unlockedView = Of(Unlocked), _lockedView = Of(Locked), _selectedView = Of(Selected),
+        };
         return Tile(item.ItemId, PerkHeight, [item._unlockedView, item._lockedView, item._selectedView], item).Holding(
             new Label(Theme.Strong.Sized(20), perk.PerkName, At.FillBottom(28, 12, sides: 8), align: Side.Centre).As(out var name),
             new Button(ButtonStyle.Bare, at: At.TopRight(8, 8, 24, 24))
@@ -108,7 +112,8 @@ static class ShopTiles
             _armor = kind, _owned = View(Owned), _locked = View(Locked), _unlocked = View(Unlocked), _notEnoughMoney = View(NotEnough),
             _equipped = View(Equipped),
         };
-        return Tile(item.ItemId, GearHeight, faces, item);
+        var tile = Tile(item.ItemId, GearHeight, faces, item);
+        return kind == ArmorType.armor1 ? tile.Identified("ShopArmor") : tile;
 
         UIShopItemView View(ShopViewState look)
         {
@@ -145,7 +150,7 @@ static class ShopTiles
             Add(Name = new Label(Theme.Strong.Sized(20).Coloured(ink), at: At.BottomLeft(10, 4)));
             picture.Alpha = look switch { Locked => 0.35f, NotEnough => 0.7f, _ => 1 };
             picture.Grey = look == Locked ? 1 : 0;
-            picture.Tint = look == Equipped && picture is Icon ? Theme.Ink8 : Colour.White;
+            picture.Tint = look == Equipped ? Theme.Ink8 : Colour.White;
             if (sign is not null)
                 Add(Sign = new Icon(sign, 18, ink, At.TopRight(8, 8)));
             if (!alwaysPriced && look is Equipped or Owned or Selected)

@@ -20,7 +20,8 @@ public abstract class UISlotBase : BusComponent
         UpdateState();
     }
 
-    protected EquippmentSlot? SlotIn(InventoryUpdatedEvent e) => e.SlotManagers.GetValueOrDefault(ItemType)?.Slots.ElementAtOrDefault(_slotIndex);
+    protected EquippmentSlot? SlotIn(InventoryUpdatedEvent e) =>
+        e.SlotManagers.GetValueOrDefault(ItemType)?.Slots.ElementAtOrDefault(_slotIndex);
 
     void UpdateState()
     {
@@ -36,7 +37,8 @@ public abstract class UISlotBase : BusComponent
         _ => (_dropColor, _dropIconColor),
     };
 
-    void ChengeAction() => (_switchImage.Active, _addImage.Active) = (_itemState == ItemState.SetToSwitch, _itemState == ItemState.InTheBox);
+    void ChengeAction() =>
+        (_switchImage.Active, _addImage.Active) = (_itemState == ItemState.SetToSwitch, _itemState == ItemState.InTheBox);
 }
 
 /// <summary>A slot of grenades, with their number.</summary>

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>The weapon in one slot with its magazine's size, or the one that waits in the box for that slot.</summary>
+/// <summary>The weapon in one slot with its rounds, or the one that waits in the box for that slot.</summary>
 public sealed class UIWeaponSlot : BusComponent
 {
     public required int _slotIndex;

@@ -19,7 +19,8 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
 
     public ShopViewData InitializeShopState() => new()
     {
-        ShopItemViewData = itemStateController.ItemStateData.ToDictionary(item => item.ItemId, item => new ShopViewItemData(ByLock(item.Unlocked))),
+        ShopItemViewData = itemStateController.ItemStateData
+            .ToDictionary(item => item.ItemId, item => new ShopViewItemData(ByLock(item.Unlocked))),
     };
 
     public void UpdateCurrentState()

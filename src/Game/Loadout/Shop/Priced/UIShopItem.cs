@@ -53,5 +53,6 @@ public sealed class UIWeaponItem : UIShopItem
             SetState(item.ItemState);
     }
 
-    public void InitData(WeaponSettingsSO.WeaponType weaponType, bool headerActive) => (Weapon, _header.Active) = (weaponType, headerActive);
+    public void InitData(WeaponSettingsSO.WeaponType weaponType, bool headerActive) =>
+        (Weapon, _header.Active) = (weaponType, headerActive);
 }
