@@ -10,7 +10,7 @@ public sealed class InventoryTests : IDisposable
 
     public InventoryTests()
     {
-        _match.RunUntil(GamePhase.Attack);
+        new Pilot(_match).WaitForTheFight();
         _inventory = _match.Player.SceneObject.Need<Inventory>();
         Post(new AddMoneyEvent(2000 - Money, _match.Player.Identity.MappedNetId));
     }
@@ -139,7 +139,6 @@ public sealed class InventoryTests : IDisposable
     {
         var weapon = _match.Player.WeaponController.CurrentWeapon!;
         var full = weapon.Bullets + weapon.AvailableAmmo;
-        new Pilot(_match).WaitForTheFight();
         new Pilot(_match).Press(1, "MouseLeft");
         Assert.True(weapon.Bullets + weapon.AvailableAmmo < full);
 
