@@ -1,3 +1,4 @@
+using static Zarvel.Game.Combat.WeaponSettingsSO;
 using static Zarvel.Game.Progression.ArmoryProgress;
 
 namespace Zarvel.Game.Progression;
@@ -17,8 +18,15 @@ public sealed class ArmoryUIManager : Component
 
     public List<ArmoryUIView> Views => field ??= SceneObject.GetAll<ArmoryUIView>(In.Children, inactive: true);
 
+    public Dictionary<WeaponType, ArmoryUIView> WeaponViews =>
+        field ??= Views.Where(view => !view.Item.IsGrenade).ToDictionary(view => view.Item.WeaponType);
+
+    public Dictionary<GrenadeType, ArmoryUIView> GrenadeViews =>
+        field ??= Views.Where(view => view.Item.IsGrenade).ToDictionary(view => view.Item.GrenadeType);
+
     /// <summary>None for what has no place on the walls.</summary>
-    public ArmoryUIView? ViewOf(WeaponDetailsWeaponIdentifier item) => Views.Find(view => view.Item == item);
+    public ArmoryUIView? ViewOf(WeaponDetailsWeaponIdentifier item) =>
+        item.IsGrenade ? GrenadeViews.GetValueOrDefault(item.GrenadeType) : WeaponViews.GetValueOrDefault(item.WeaponType);
 
     /// <param name="index">Of the group's button; below zero for none.</param>
     public void ShowGroup(int index)
