@@ -52,6 +52,7 @@ public static class GameSetup
         MissionScreens.Register();
         Models.Register();
         NetworkTemplates.Register();
+        OnboardingScene.Register();
         PreviewRooms.Register();
         Prizes.Register();
         Screens.Register();

@@ -4,8 +4,9 @@ namespace Zarvel.Testing;
 public sealed class TestProgram : TestGame
 {
     /// <param name="utcNow">When the program is started; the system's time if none.</param>
-    public TestProgram(string? folder = null, int seed = 1, Func<AppSetup, AppSetup>? change = null, DateTime? utcNow = null)
-        : base(seed, folder, change, before: utcNow is { } now ? () => App.Current.UtcNow = now : null) =>
+    public TestProgram(
+        string? folder = null, int seed = 1, Func<AppSetup, AppSetup>? change = null, DateTime? utcNow = null, bool tutorials = false)
+        : base(seed, folder, change, before: utcNow is { } now ? () => App.Current.UtcNow = now : null, tutorials) =>
         Scenes.Load(ScenePaths.ClientInit);
 
     /// <summary>Whether the menu shows its room and a click on Play would arrive.</summary>
@@ -30,6 +31,27 @@ public sealed class TestProgram : TestGame
         bool MayAct() => MenuIsUsable || WayOn() is not null;
 
         static Button? WayOn() => Reachable("GoOn") ?? (Scenes.Find<ArmoryManager>() is { IsFocused: true } ? Reachable("Back") : null);
+    }
+
+    /// <summary>Waits until the menu has had its say: hints run out unheeded, and what opens by itself is closed.</summary>
+    public void SettleInMenu(Action<UITutorialHint>? read = null)
+    {
+        const float QuietSeconds = 2;
+        var (quietSince, lastCard) = (Time.RealNow, default(UITutorialHint));
+        RunUntil(seconds: 180, what: "the menu comes to rest", holds: () =>
+        {
+            if (Pupil.Card is { } card && card != lastCard)
+                read?.Invoke(lastCard = card);
+            if (!MenuIsUsable || Get<TutorialStarter>().IsRunning)
+                quietSince = Time.RealNow;
+            if (Scenes.Find<ArmoryManager>() is { IsFocused: true } || Scenes.Live<Activity>().Length > 0)
+            {
+                Run(0.5f);
+                Tap("Escape");
+                Run(0.5f);
+            }
+            return Time.RealNow > quietSince + QuietSeconds;
+        });
     }
 
     /// <summary>In every arena one point wins, and the clock runs out after so many seconds.</summary>

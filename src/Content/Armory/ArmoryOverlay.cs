@@ -74,7 +74,8 @@ static class ArmoryOverlay
         new Column(8, cross: Side.Centre)
         {
             Kit.Main(Texts["Claim"], h: 56).Named("ClaimPrimary").As(out var claim),
-            Kit.Main(Texts["ClaimSecondary"], h: 56).Named("ClaimSecondary").As(out var claimSecondary),
+            Kit.Main(Texts["ClaimSecondary"], h: 56).Named("ClaimSecondary").Identified($"ClaimSecondary_{thing.Model}")
+                .As(out var claimSecondary),
             Kit.Main(Texts["Upgrade"], Icons.TriUp, 56).Named("ToUpgrade").As(out var upgrade),
             Kit.Quiet(Texts["Details"], h: 46).Named("Details").As(out var details),
         }.As(out var buttons),

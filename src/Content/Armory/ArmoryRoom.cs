@@ -33,7 +33,7 @@ static class ArmoryRoom
             _modelManager = walls.Add(new ArmoryModelManager { _views = models }),
             _uiManager = overlay,
             _weaponDetailsCanvas = details,
-            _armoryTutorials = new TutorialStarter(),
+            _armoryTutorials = MenuTutorials.Starter("Armory"),
         };
         cameras = Cameras(models);
         return new SceneObject("Armory")

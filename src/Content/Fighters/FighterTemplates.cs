@@ -8,7 +8,10 @@ public static class FighterTemplates
 {
     public static Template Fighter { get; } = new("Fighter", MakeFighter);
 
-    public static Template Bot { get; } = new("Bot", MakeBot);
+    public static Template Bot { get; } = new("Bot", () => MakeBot(BotMind.AddTo));
+
+    /// <summary>The onboarding yard's bot, who has no mind of his own.</summary>
+    public static Template SparringPartner { get; } = new("Sparring Partner", () => MakeBot(rig => rig.Add(new TutorialBotController())));
 
     /// <summary>For somebody who joins without a team.</summary>
     public static Template Spectator { get; } = new("Spectator", () => MakeSpectator(new Spectator()));
@@ -30,7 +33,7 @@ public static class FighterTemplates
         return rig.Root;
     }
 
-    static SceneObject MakeBot()
+    static SceneObject MakeBot(Action<FighterRig> addMind)
     {
         var rig = new FighterRig("Bot", isBot: true);
         rig.Add(new BotPlayerInstaller(), new BotPlayerTeamController { CharacterParent = rig.CharacterParent });
@@ -40,7 +43,7 @@ public static class FighterTemplates
         FighterCombat.AddTo(rig);
         rig.Add(new PlayerStats());
         FighterLoadout.AddTo(rig);
-        BotMind.AddTo(rig);
+        addMind(rig);
         return rig.Root;
     }
 

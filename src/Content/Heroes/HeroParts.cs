@@ -17,7 +17,7 @@ static class HeroParts
 
     public static Widget UpgradeButton(ScreenTexts texts, float w, float h, out UIHeroUpgradeButton button) => new(At.Sized(w, h))
     {
-        Kit.Main(texts["Unlock"], h: h).Placed(At.Fill()).Named("Unlock").As(out var unlock),
+        Kit.Main(texts["Unlock"], h: h).Placed(At.Fill()).Named("Unlock").Identified("HeroUnlock").As(out var unlock),
         Kit.Main(texts["Upgrade"], h: h).Placed(At.Fill()).Named("Upgrade").As(out var upgrade),
         new UIHeroUpgradeButton { _unlockButton = unlock, _upgradeButton = upgrade }.As(out button),
     };

@@ -21,7 +21,8 @@ public static class HeroStageScene
         scene.Add(new RotateWithMouse { AnglePerInch = 90 });
 
         var layouts = Values.Get<HeroList>().Heroes.Select(hero => new HeroDetailsTemplateData(hero.Id, new(hero.Id, () => Layout(hero))));
-        scene.Add(new HeroDetailsLoader { _templates = new([.. layouts]), _tutorialStarter = scene.Add(new TutorialStarter()) });
+        var tutorials = scene.Add(MenuTutorials.Starter("HeroDetails"));
+        scene.Add(new HeroDetailsLoader { _templates = new([.. layouts]), _tutorialStarter = tutorials });
     }
 
     static SceneObject Turntable(SceneObject spot)

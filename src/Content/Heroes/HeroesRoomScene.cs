@@ -33,7 +33,7 @@ public static class HeroesRoomScene
             _cameraPivot = scene.Add(new SceneObject("CameraPivot") { Room.Camera("Pivot").Create() }),
             _touchRotate = scene.Add(new TouchRotate { DegreesPerInch = 90, DecelerationSpeed = 300 }),
             _heroDetailsTemplate = new("HeroPanel", Panel),
-            _tutorialStarter = scene.Add(new TutorialStarter()),
+            _tutorialStarter = scene.Add(MenuTutorials.Starter("HeroesList")),
         });
     }
 

@@ -13,7 +13,7 @@ static class HudMarks
         new Picture(Icons.Pin, At.Centre(48, 48)) { Colour = Theme.Volt, Halo = Theme.Halo }.Hidden().As(out var arrow),
         Eye(),
         new UINIckDisplay { _content = tags, _nickTemplate = new("Nick", Nick) },
-        new UIPointerManager { _pointer = arrow, _nodePointerYOffset = 1 });
+        new UIPointerManager { _pointer = arrow, _nodePointerYOffset = 2.1f });
 
     public static Widget NextZone() => new(At.Fill()) { new Widget(At.Top(GoalCeiling, 0, 0)).As(out var ceiling), Goal(ceiling) };
 

@@ -75,7 +75,7 @@ static class HudScore
         Plate(Theme.RedSide, 104, out var other),
         new UIYardModePoints { _playerTeamScore = own, _enemyTeamScore = other });
 
-    static Column Clocks() => new(cross: Side.Centre)
+    public static Column Clocks() => new(cross: Side.Centre)
     {
         new Label(Theme.Score.Sized(44), "0:00").Named("RoundTimerText").As(out var round),
         new Row(6) { new Label(Theme.Tag, MatchHud.Texts["UIRoundTimer"]["Match"]), new Label(Theme.Tag.Coloured(Theme.Mid), "0:00").As(out var game) },

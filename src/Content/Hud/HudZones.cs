@@ -24,9 +24,9 @@ static class HudZones
 
     static Row Zones(out UIZonePanel panel) => new(3)
     {
-        Base(Theme.BlueSide),
-        new Row(3).As(out var tiles),
-        Base(Theme.RedSide),
+        Base(Theme.BlueSide).Named("LeftPanel"),
+        new Row(3).Named("MiddlePanel").As(out var tiles),
+        Base(Theme.RedSide).Named("RightPanel"),
         new UIZonePanel
         {
             _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = Theme.Ink7.WithAlpha(0.85f),

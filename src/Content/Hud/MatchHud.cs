@@ -10,7 +10,7 @@ public static class MatchHud
     public static void Register() => Resources.Add(HudHits.Marker);
 
     /// <summary>The groups are authored active, so that their widgets are created and listen before the manager hides them.</summary>
-    public static Canvas Create(Arena arena, ModeParts mode, ClientGameEndSequence endSequence)
+    public static Canvas Create(Venue venue, ModeParts mode, ClientGameEndSequence endSequence)
     {
         var marks = HudMarks.Create(mode.Goals());
         var score = mode.Score();
@@ -22,7 +22,7 @@ public static class MatchHud
         var watching = HudNotices.Watching();
         var rules = mode.Briefing();
         var roundEnd = mode.RoundEnd();
-        var (replay, summary) = (mode.Replay(arena), mode.RoundSummary());
+        var (replay, summary) = (venue.Replay, mode.RoundSummary());
 
         var shopScreen = ShopScreen.Create();
         var shopOpener = ShopScreen.Opener();

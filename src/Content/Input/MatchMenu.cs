@@ -42,7 +42,7 @@ public static class MatchMenu
         new Row(10)
         {
             Kit.KeyCap(BackKey),
-            new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), ScreenTexts.Of(MatchMenuActivity.Path)["Hint"]),
+            new Label(Theme.H3.Sized(22).Haloed(), ScreenTexts.Of(MatchMenuActivity.Path)["Hint"]),
         }.OnlyForKeys(),
         new UISwipeDetectionButton(Theme.QuietButton, at: At.Sized(84, 72))
             .Named("Menu").Holding(new Icon(Icons.Gear, 40), new UIMatchMenuButton()).OnlyForFingers(),

@@ -4,6 +4,7 @@ namespace Zarvel.Content;
 public sealed class MainMenuInstaller : Installer
 {
     public required FadePanel _characterPreviewFadePanel;
+    public required TutorialStarter _tutorialStarter;
 
     public override void InstallBindings()
     {
@@ -13,6 +14,6 @@ public sealed class MainMenuInstaller : Installer
         Context.Bind<CountryFlagProvider>().WithInterfaces();
         Context.Bind<MainClientCameraController>().ToScene();
         Context.Bind<TouchRotate>().ToScene();
-        Context.Bind<TutorialStarter>().ToScene();
+        Context.Bind<TutorialStarter>().To(_tutorialStarter);
     }
 }

@@ -18,6 +18,9 @@ public static class Screens
         new(FameTimelineActivity.Path, Home.Menu, FameTrackScreen.Create),
         new(PerkStoreActivity.Path, Home.Menu, PerkStoreScreen.Create),
 
+        // Tutorials
+        new(ShowFirstMatchRewardPopupTutorialStep.Path, Home.Menu, MenuTutorials.FirstMatchReward),
+
         // Settings
         new(ActivityNames.InputSettings, Home.Menu, SettingsScreen.Create),
         new(CustomizeInputActivity.Path, Home.Menu, ButtonScreens.Layout),

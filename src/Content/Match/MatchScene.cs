@@ -12,50 +12,57 @@ public static class MatchScene
         }
     }
 
-    public static void Build(Scene scene, Arena arena, ModeParts mode)
+    public static void Build(Scene scene, Arena arena, ModeParts mode) => Build(scene, mode, Venue.Of(arena, mode));
+
+    public static void Build(Scene scene, ModeParts mode, Venue venue)
     {
         var context = scene.Add(new SceneObject("Context") { new CommonSceneInstaller(), new GameplayInstaller() });
         foreach (var installer in mode.Installers())
             context.Add(installer);
 
-        AddArena(scene, arena);
-        AddRules(scene, arena, mode);
-        AddPresentation(scene, arena, mode);
-    }
-
-    static void AddArena(Scene scene, Arena arena)
-    {
-        scene.Add(ArenaSolids.Create(arena));
-        scene.Add(ArenaLook.Create(arena));
-        scene.Add(ArenaGround.Create(arena));
+        foreach (var ground in venue.Grounds)
+            scene.Add(ground);
+        AddRules(scene, mode, venue);
+        AddPresentation(scene, mode, venue);
     }
 
     /// <summary>What the server decides with.</summary>
-    static void AddRules(Scene scene, Arena arena, ModeParts mode)
+    static void AddRules(Scene scene, ModeParts mode, Venue venue)
     {
         scene.Add(new GameController());
         scene.Add(new TeamManager());
-        scene.Add(mode.Rules(arena));
+        scene.Add(venue.Rules);
         scene.Add(MatchCombat.Create());
         scene.Add(MatchEconomy.Create());
         scene.Add(BotServices.Create(mode.BotGuides()));
         scene.Add(new GameModeManager { ModeType = GameMode.Execution });
         scene.Add(new GameStartSequence());
         scene.Add(MatchScoring.Create());
+        if (!mode.IsPractice)
+            scene.Add(MatchScoring.Reports());
     }
 
     /// <summary>What a player sees, hears and touches.</summary>
-    static void AddPresentation(Scene scene, Arena arena, ModeParts mode)
+    static void AddPresentation(Scene scene, ModeParts mode, Venue venue)
     {
         scene.Add(MatchCameras.Create());
         scene.Add(ScreenEffects.Create());
-        scene.Add(mode.Fixtures(arena));
+        foreach (var fixture in venue.Fixtures)
+            scene.Add(fixture);
         scene.Add(CoverHighlights.Create(scene.Roots.First(root => root.Name == ArenaSolids.Name)));
-        scene.Add(ArenaScreens.Create(arena));
         scene.Add(OpeningFlight.Create());
         scene.Add(GameSounds.Stadium());
-        scene.Add(new GameplayMissionsReporter());
+        if (!mode.IsPractice)
+            AddCareer(scene);
         var end = scene.Add(MatchEnd.Create());
-        scene.Add(MatchHud.Create(arena, mode, end.Need<ClientGameEndSequence>()));
+        scene.Add(MatchHud.Create(venue, mode, end.Need<ClientGameEndSequence>()));
+    }
+
+    /// <summary>What a match does for the player beyond itself.</summary>
+    static void AddCareer(Scene scene)
+    {
+        scene.Add(new GameplayMissionsReporter());
+        scene.Add(new SensitivityTutorialManager());
+        scene.Add(MenuTutorials.Shop());
     }
 }

@@ -11,7 +11,8 @@ public static class MatchScoring
         new MVPHunter(),
         new EndMatchDataPrepairer(),
         new AchivementMessenger(),
-        new MatchReporter(),
-        new MatchResultRelay(),
     };
+
+    /// <summary>The reporter writes the record that the relay then sends to the guests.</summary>
+    public static SceneObject Reports() => new("Reports") { new MatchReporter(), new MatchResultRelay() };
 }

@@ -15,14 +15,14 @@ public static class MenuScene
     static void Build(Scene scene)
     {
         scene.Add(new CommonSceneInstaller());
-        scene.Add(new MainMenuInstaller { _characterPreviewFadePanel = scene.Add(RoomFade()) });
+        var tutorials = scene.Add(MenuTutorials.Starter("Client"));
+        scene.Add(new MainMenuInstaller { _characterPreviewFadePanel = scene.Add(RoomFade()), _tutorialStarter = tutorials });
         scene.Add(new Camera());
         scene.Add(Room.Named("client").Create());
         scene.Add(ArmoryRoom.Create(out var armoryCameras));
         scene.Add(PreviewRooms.Cameras(armoryCameras));
         scene.Add(MenuScreen.Create());
         scene.Add(new LeagueDisplayManager());
-        scene.Add(new TutorialStarter());
         scene.Add(new StartSequence());
         scene.Add(new AppVersionTransitionRewards { _lootBox = Values.Get<WelcomeGift>(nameof(AppVersionTransitionRewards)).LootBox });
     }

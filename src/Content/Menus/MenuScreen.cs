@@ -41,7 +41,7 @@ public static class MenuScreen
                 LootBoxButton().As(out var lootBoxes),
                 RankingCard.Create(ownOnly: [modeLine], out var ranking),
                 modeLine,
-                BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").As(out var play),
+                BigButton(Kit.Main(Texts["Play"], Icons.Play, 112)).Named("Play").Identified("PlayButton").As(out var play),
                 BigButton(new Button(Theme.QuietButton with { Text = Theme.H2 }, Texts["BackToBase"], Icons.Home))
                     .Named("BackToBase")
                     .As(out var backToBase),
@@ -62,6 +62,7 @@ public static class MenuScreen
         missions.Add(new MissionClaimIndicator { _indicator = BadgeOn(missions, out var missionCount), _countText = missionCount });
         menu.SceneObject.Add(MenuLootBoxes.Create(lootBoxes, BadgeOn(lootBoxes, out var boxCount), boxCount));
         quit.Clicked += controller.Quit;
+        main.Add(new Widget(At.Centre(360, 700, y: -10)).Identified("CharacterPreview"));
         return menu;
     }
 
@@ -85,7 +86,7 @@ public static class MenuScreen
         {
             Kit.Avatar(88).As(out var avatar),
             new UIProfileButton { _profileImage = avatar, _avatarPanelParent = avatarPanelParent },
-        }.Named("Avatar"),
+        }.Named("Avatar").Identified("ProfileButton"),
         new Column(2, cross: Side.Start)
         {
             new Button(ButtonStyle.Bare with { Hover = Theme.Well })
@@ -125,7 +126,7 @@ public static class MenuScreen
         new Label(Theme.H2.Sized(32), Texts[name], At.Left(84, y: 13)).As(out var title),
         new Label(Theme.Small, Texts["Notes"][name], At.Left(84, y: -18)).As(out var note),
         new UIAvailabilityNote { _note = note, _unavailableText = Texts[unavailable], _dimmed = [picture, title, note] },
-    }.Named(name);
+    }.Named(name).Identified($"{name}Button");
 
     static Button BigButton(Button button) => button.Placed(At.BottomRight(Margin, 48, RankingCard.Width, 112));
 }

@@ -32,7 +32,8 @@ public static class RankingCard
             statistics,
             new Column(12, At.TopRight(Theme.MenuMargin, Top, Width))
             {
-                Kit.Card(gap: 16).Named("Ranking").Holding(league, tournament, steps, ranking, new UILeagueAndTournamentRanking()),
+                Kit.Card(gap: 16).Named("Ranking").Identified("RankingRow")
+                    .Holding(league, tournament, steps, ranking, new UILeagueAndTournamentRanking()),
                 TournamentButtons(ranking),
             },
         };
@@ -52,7 +53,7 @@ public static class RankingCard
         UILeagueExcerpt.Line[] lines = [.. Enumerable.Range(0, ExcerptLines).Select(_ => ExcerptLine())];
         return new Column(14)
         {
-            Heading(out var title).Holding(Kit.Pips(SubLeagues, out var pips)),
+            Heading(out var title).Holding(Kit.Pips(SubLeagues, out var pips)).Identified("LeagueTimeLeft"),
             Standing(out var place),
             new Row(10) { new Icon(null, 20).As(out var flag), place.Name },
             new Column(3) { lines.Select(line => line.Plate) },

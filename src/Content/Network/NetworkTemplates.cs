@@ -10,6 +10,7 @@ public static class NetworkTemplates
     [
         FighterTemplates.Fighter,
         FighterTemplates.Bot,
+        FighterTemplates.SparringPartner,
         FighterTemplates.Spectator,
         FighterTemplates.LocalSpectator,
         .. GrenadeTemplates.Spawnable,

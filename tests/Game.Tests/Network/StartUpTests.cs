@@ -17,6 +17,8 @@ public sealed class StartUpTests
         game.Run(1.1f);
 
         Assert.True(Controls.PointerEnabled);
+        Assert.Equal(!tutorialsSeen, game.Get<TutorialStarter>().IsRunning);
+        game.Run(tutorialsSeen ? 0 : 17);
         Assert.DoesNotContain(Scenes.FindAll<TaskSequence>(), sequence => sequence.IsRunning);
         Assert.False(game.Get<FadePanel>()._canvasGroup.Active);
         Assert.Empty(game.Errors);

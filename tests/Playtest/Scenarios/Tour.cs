@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Zarvel.Playtest;
 
-/// <summary>A new player's first evening: menu, a league match, its summary, quitting, and starting again.</summary>
+/// <summary>A new player's first evening: the onboarding, the first match, the menu's hints, a league match, and starting again.</summary>
 sealed class Tour : Scenario
 {
     /// <summary>Splash (1 + 2 + 1), fade to black (0.5), and the menu's own lock (1).</summary>
@@ -20,7 +20,7 @@ sealed class Tour : Scenario
     public override string Name => "tour";
 
     public override string Summary =>
-        "a new player from the first start through a match to the second start [--short] [--matches N] [--headless]";
+        "a new player from the first start through the tutorials and a match to the second start [--short] [--matches N] [--headless]";
 
     public override void Play(Trial trial)
     {
@@ -47,7 +47,7 @@ sealed class Tour : Scenario
         var headless = _trial.Flag("--headless");
         _wall.Restart();
         GameSetup.ReadAhead();
-        using var game = _game = new TestProgram(folder, _trial.Seed, AsReleased);
+        using var game = _game = new TestProgram(folder, _trial.Seed, AsReleased, tutorials: true);
         using var window = _window = headless ? null : _trial.OpenWindow(game.App);
         _lastStation = 0;
         try
@@ -71,17 +71,27 @@ sealed class Tour : Scenario
         WatchUntil(() => Time.RealNow >= 3);
         _window?.SinceStart = null;
         Station("splash");
-        WatchUntil(() => _game.MenuIsUsable);
+        WatchUntil(() => Pupil.IsInYard);
 
         // With the runtime's start, the window and every picture; it depends on the machine, so it is only reported.
-        _trial.Figure("menuUsableAfterMachineSeconds", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
-        ReachMenu("menu");
-        ChangeProfile();
-        BrowseLeague();
+        _trial.Figure("yardOpenAfterMachineSeconds", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
         if (_trial.Flag("--short"))
             TestProgram.ShortenMatches(seconds: 60);
+        var before = _game.Career;
+        Onboarding();
+        PlayMatch(1, before);
+        MeetTheMenu();
         for (var match = 1; match <= _trial.Number("--matches", 1); match++)
-            PlayLeagueMatch(match);
+        {
+            before = _game.Career;
+            _game.Click("Play");
+            Station("matchmaking", after: 0.4f);
+            PlayMatch(1 + match, before);
+            SettleInMenu("menu-again");
+        }
+        ChangeProfile();
+        BrowseLeague();
+        _trial.Figure("tutorialsShown", TestGame.EveryTutorial.Count(_game.Get<FirstTimeUserExperience>().WasTutorialShown));
 
         _game.Click("Quit");
         Station("quit", after: 0.3f);
@@ -97,6 +107,54 @@ sealed class Tour : Scenario
         _game.RunUntil(holds);
     }
 
+    void Onboarding()
+    {
+        var start = Time.RealNow;
+        new Pupil(_game, card => Station(PictureName(card), after: 0.3f)).PlayTheYard();
+        _trial.Figure("yardSeconds", Time.RealNow - start);
+
+        while (Scenes.Find<YardBrawlIntroTutorial>() is not null)
+        {
+            Station("intro", after: 2.8f);
+            _trial.Expect(Time.Scale == 0, "the first match waits for the last page");
+            _game.Click("NextPage");
+        }
+    }
+
+    void MeetTheMenu()
+    {
+        _game.RunUntil(() => Scenes.Find<TextInput>() is not null);
+        _game.Run(1);
+        _game.Click(Scenes.Find<TextInput>()!);
+        Scenes.Find<TextInput>()!.Value = "";
+        foreach (var letter in "Nadia_K")
+            Controls.Type(letter);
+        Station("name", after: 0.1f);
+        _game.Click("Ok");
+
+        var seen = new HashSet<string>();
+        _game.RunUntil(seconds: 60, what: "the hint on Play", holds: () =>
+        {
+            if (TestProgram.Reachable("Show me") is { } close)
+            {
+                Station("first-reward", after: 0.4f);
+                _game.Click(close);
+            }
+            if (Pupil.Card is { } card && seen.Add(card.Id))
+                Station(PictureName(card), after: 0.8f);
+            return seen.Contains($"{TutorialIds.MainMenuPlay} 1");
+        });
+    }
+
+    /// <summary>Lets every hint run out, and closes whatever opens by itself.</summary>
+    void SettleInMenu(string station)
+    {
+        _game.SettleInMenu(card => Station(PictureName(card), after: 0.8f));
+        Station(station);
+    }
+
+    static string PictureName(UITutorialHint card) => card.Id.Replace(' ', '-');
+
     void ReachMenu(string station)
     {
         _game.RunToMenu();
@@ -107,14 +165,6 @@ sealed class Tour : Scenario
 
     void ChangeProfile()
     {
-        _game.Click("Name");
-        _game.Run(0.3f);
-        Scenes.Find<TextInput>()!.Value = "";
-        foreach (var letter in "Nadia_K")
-            Controls.Type(letter);
-        Station("name", after: 0.1f);
-        _game.Click("Ok");
-
         _game.Click("Avatar");
         _game.Run(0.3f);
         Station("avatar");
@@ -133,13 +183,10 @@ sealed class Tour : Scenario
         _game.Click("Close");
     }
 
-    void PlayLeagueMatch(int number)
+    void PlayMatch(int number, Career before)
     {
-        var before = _game.Career;
         var ended = new EventLog<ServerMatchEndedEvent>();
 
-        _game.Click("Play");
-        Station("matchmaking", after: 0.4f);
         _game.RunUntil(() => LocalPlayerTeamController.LocalController is not null);
         Station("opening", after: 2);
         _game.RunUntil(() => TestProgram.Reachable(HeroChosen) is not null);
@@ -160,8 +207,7 @@ sealed class Tour : Scenario
         _game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
         Station("summary", after: 1.5f);
         _game.Click("Ok");
-        _game.RunToMenu();
-        Station("menu-again");
+        _game.RunUntil(() => Scenes.IsLoaded(ScenePaths.Client));
 
         var matchFame = _game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats.Fame;
         var history = _game.Get<IMatchHistory>().State;

@@ -22,6 +22,9 @@ public abstract record ModeParts
         ? make()
         : throw new DataException("arenas/*.json", "Scenes", $"there is no mode \"{name}\", only {string.Join(", ", Names)}.");
 
+    /// <summary>Practice is reported to no league and counts for no mission.</summary>
+    public virtual bool IsPractice => false;
+
     /// <summary>Beside those of every match.</summary>
     public abstract IEnumerable<Installer> Installers();
 

@@ -22,6 +22,15 @@ public static class ArenaSolids
         return solids;
     }
 
+    /// <summary>The same for a place whose things are all part of its picture, so that even its crates last.</summary>
+    public static SceneObject Unbreakable(Vector2 floorSize, IEnumerable<Fitting> fittings)
+    {
+        var solids = new SceneObject(Name) { Floor(Tags.FloorConcrete, Vector3.Zero, floorSize + new Vector2(2), 0) };
+        foreach (var fitting in fittings)
+            solids.Add(Body(fitting));
+        return solids;
+    }
+
     static SceneObject Floor(string tag, Vector3 top, Vector2 size, float turn)
     {
         var floor = new SceneObject("Floor") { Layer = GameLayers.Floor, Tag = tag, LocalPosition = top, LocalAngles = new(0, turn, 0) };
@@ -29,7 +38,7 @@ public static class ArenaSolids
         return floor;
     }
 
-    static SceneObject Solid(Arena arena, Fitting fitting)
+    static SceneObject Body(Fitting fitting)
     {
         var kind = fitting.Kind.Class;
         var bounds = new Volume(Vector3.Zero, fitting.Size);
@@ -42,7 +51,14 @@ public static class ArenaSolids
         solid.Add(new Collider { Centre = bounds.Centre, Half = bounds.Half });
         if (kind is KindClass.Cover or KindClass.Crate)
             solid.Add(Cover(fitting, bounds));
-        if (kind is KindClass.Crate)
+        return solid;
+    }
+
+    static SceneObject Solid(Arena arena, Fitting fitting)
+    {
+        var solid = Body(fitting);
+        var bounds = new Volume(Vector3.Zero, fitting.Size);
+        if (fitting.Kind.Class is KindClass.Crate)
         {
             solid.Add(new Renderer
             {

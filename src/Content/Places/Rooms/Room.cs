@@ -27,11 +27,11 @@ public sealed record Room
     public RoomCamera[] Cameras { get; init; } = [];
     public RoomThing[] Things { get; init; } = [];
     public RoomEmitter[] Emitters { get; init; } = [];
+    public RoomZone[] Zones { get; init; } = [];
+    public RoomStation[] Stations { get; init; } = [];
 
-    // What the league display's films and the onboarding yard will read.
+    // What the league display's films will read.
     public JsonElement? Timelines { get; init; }
-    public JsonElement? Zones { get; init; }
-    public JsonElement? Stations { get; init; }
 
     /// <summary>The name of its file, such as "base-room".</summary>
     public string Name { get; private set; } = "";

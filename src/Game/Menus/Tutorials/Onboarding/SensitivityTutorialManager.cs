@@ -3,7 +3,6 @@ namespace Zarvel.Game.Menus;
 /// <summary>In the first match, tells of the mouse speed once, in a quiet moment.</summary>
 public sealed class SensitivityTutorialManager : Component
 {
-    const string ScreenPath = "UI/Activities/SensitivityTutorialActivity";
     const int QuietAimsNeeded = 3;
 
     [Inject] ActivityManager _activityManager = null!;
@@ -34,6 +33,6 @@ public sealed class SensitivityTutorialManager : Component
             return;
 
         _tutorialStarted = true;
-        _activityManager.Create(ScreenPath);
+        _activityManager.Create(SensitivityTutorialActivity.Path);
     }
 }

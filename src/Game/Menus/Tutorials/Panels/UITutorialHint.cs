@@ -12,7 +12,7 @@ public sealed class UITutorialHint : BusComponent
     public string _sound = "Ui.Toast";
 
     /// <summary>Which hint this is, such as "Lean 2".</summary>
-    public string Id => SceneObject.Name;
+    public required string Id { get; init; }
 
     [Subscribe]
     public void OnNavigationTypeChanged(NavigationTypeChangedEvent e)

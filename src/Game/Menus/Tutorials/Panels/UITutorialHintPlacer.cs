@@ -10,11 +10,16 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
 
     public required string _targetIdentifier;
 
+    [Inject] UITutorialFingerController _finger = null!;
     Widget? _target;
 
     Widget Card => field ??= SceneObject.Need<Widget>();
 
-    protected override void OnEnabled() => _target = TutorialObjectIdentifier.First(_targetIdentifier)?.RectTransform;
+    protected override void OnEnabled() =>
+        _target = TutorialObjectIdentifier.All(_targetIdentifier).FirstOrDefault()?.RectTransform;
+
+    // The screen that the card belongs to may go in the middle of a tutorial, and the finger is not part of it.
+    protected override void OnDisabled() => _finger.Hide(instant: false);
 
     public void LateStep()
     {

@@ -40,13 +40,11 @@ public sealed class HeroCanBeUnlockedCondition : TutorialCondition
 /// <summary>The details that are shown are this hero's.</summary>
 public sealed class DetailsForHeroIsOpenCondition : TutorialCondition
 {
-    const string DefaultHeroId = "montana";
-
     public required string _heroId;
 
     [Inject] HeroDetailsRequest _heroDetailsRequest = null!;
 
-    public override bool Evaluate() => _heroId == (_heroDetailsRequest.HeroId is "" ? DefaultHeroId : _heroDetailsRequest.HeroId);
+    public override bool Evaluate() => _heroDetailsRequest.ShownHeroId == _heroId;
 }
 
 /// <summary>The player holds so many tickets.</summary>

@@ -158,3 +158,29 @@ public sealed class WaitForLootBoxConsumedTutorialStep : TutorialStep
             PassStep();
     }
 }
+
+/// <summary>Waits until a loot box is being opened.</summary>
+public sealed class WaitForLootBoxOpenTutorialStep : PollStep
+{
+    protected override bool IsMet() => Scenes.Live<LootBoxActivity>().Length > 0;
+}
+
+/// <summary>Waits until the fame track is open, or until it is not.</summary>
+public sealed class WaitForFameTimelineActivityTutorialStep : PollStep
+{
+    public bool _waitForClose;
+
+    protected override bool IsMet() => Scenes.Live<FameTimelineActivity>().IsEmpty == _waitForClose;
+}
+
+/// <summary>Lets the fame track be scrolled, or not, if it is open in the step's first frame.</summary>
+public sealed class SetFameTimelineScrollEnabledTutorialStep : PollStep
+{
+    public required bool _enabled;
+
+    protected override bool IsMet()
+    {
+        Scenes.Find<FameTimelineActivity>(inactive: false)?.Get<Scroll>(In.Children)?.Enabled = _enabled;
+        return true;
+    }
+}

@@ -61,20 +61,21 @@ public sealed class TutorialWaitForScrollRectNormalizedPosition : PollStep
     }
 }
 
-/// <summary>Waits until the player can see and reach the widget with an identifier, or until he no longer can.</summary>
+/// <summary>Waits until the player can reach the widget with an identifier and it has come to rest, or until he cannot.</summary>
 public sealed class WaitForWidgetInViewStep : PollStep
 {
     public required string _targetIdentifier;
     public bool _invert;
 
     readonly List<Widget> _hits = [];
+    Vector2 _lastPlace;
 
     protected override bool IsMet()
     {
         foreach (var tag in Scenes.Live<TutorialObjectIdentifier>())
         {
             if (tag.Identifier == _targetIdentifier && IsInView(tag.RectTransform))
-                return !_invert;
+                return !_invert && IsAtRest(tag.RectTransform);
         }
         return _invert;
     }
@@ -87,6 +88,13 @@ public sealed class WaitForWidgetInViewStep : PollStep
 
         Canvases.Raycast(middle, _hits);
         return _hits is not [var front, ..] || OrderOf(front) <= OrderOf(widget);
+    }
+
+    bool IsAtRest(Widget widget)
+    {
+        var before = _lastPlace;
+        _lastPlace = widget.ScreenRect.Centre;
+        return _lastPlace == before;
     }
 
     static int OrderOf(Widget widget) => widget.Parent is { } parent ? OrderOf(parent) : widget.Order ?? 0;

@@ -1,0 +1,139 @@
+using System.Text.Json;
+using static Zarvel.Content.TutorialSteps;
+
+namespace Zarvel.Content;
+
+/// <summary>
+/// Makes the tutorials of a menu, room or screen from tutorial-texts.json. None locks anything: a hint ends when it is followed,
+/// when what it points at is covered or gone, or when its time is up.
+/// </summary>
+public static class MenuTutorials
+{
+    public const string Key = "TutorialStarters";
+
+    const float PauseBeforeTheNext = 0.6f;
+
+    /// <summary>The starter of a place, on an object that holds all its tutorials.</summary>
+    public static TutorialStarter Starter(string place) => Fill(new TutorialStarter(), place);
+
+    /// <summary>For a screen: it starts as the screen opens, and ends with it.</summary>
+    public static TutorialStarter OnOpening(string place) => Fill(new TutorialStarter { _runAtStart = true }, place);
+
+    public static TutorialStarter Shop() => Fill(new ShopTutorialStarter { _runAtStart = false }, "Shop");
+
+    public static Widget FirstMatchReward(ScreenTexts texts) => new Dialog
+    {
+        new Label(Theme.H1, texts["Title"]),
+        new Label(Theme.Body.Sized(28), texts["Text"], wrap: true),
+        new Row(main: Side.End) { Kit.Main(texts["Close"]).Holding(new ActivityBackButton()) },
+    };
+
+    static TutorialStarter Fill(TutorialStarter starter, string place)
+    {
+        var cards = new Canvas("Hints", CanvasOrder.TutorialHints);
+        var group = new SceneObject($"{place} Tutorials")
+        {
+            starter, new TutorialGroup(place), new TutorialStarterEventHandler { _identifier = place }, cards,
+        };
+        starter.tutorials = [.. Values.Named<Tutorial[]>(place, Key).Select(tutorial => Item(tutorial, place, group, cards))];
+        return starter;
+    }
+
+    static TutorialStarterItem Item(Tutorial tutorial, string place, SceneObject group, Canvas cards)
+    {
+        var id = tutorial.TutorialIdentifier;
+        var path = $"{Key}.{place}.{id}";
+        if (typeof(TutorialAvaialbility).GetProperty(id) is null)
+            throw new DataException(TutorialSteps.File, path, $"this is none of {nameof(TutorialIds)}, so it would never start.");
+
+        var sequence = new TutorialSequence { _runAtStart = false };
+        var holder = group.Add(new SceneObject(id) { sequence, new TutorialIdentifier(id) });
+        holder.Active = false;
+        foreach (var (index, hint) in tutorial.Hints.Index())
+        {
+            var then = tutorial.StartsNext && index == tutorial.Hints.Length - 1 ? StartNext(place) : [];
+            Under(holder, Steps(hint, $"{id} {index + 1}", $"{path}.Hints[{index}]", cards, then));
+        }
+
+        return new TutorialStarterItem(id, sequence)
+        {
+            Enabled = tutorial.Enabled,
+            PreviousTutorialIdentifier = tutorial.PreviousTutorialIdentifier,
+            AllConditionsMustBeTrue = tutorial.AllConditionsMustBeTrue,
+            PreConditions = Array.ConvertAll(tutorial.PreConditions, json =>
+                group.Add(Values.Make<TutorialCondition>(json, TutorialSteps.File, $"{path}.PreConditions"))),
+        };
+    }
+
+    static TutorialStep[] StartNext(string place) =>
+    [
+        new TutorialWaitForEmptyActivityStackStep(),
+        Wait(PauseBeforeTheNext),
+        new TutorialStarterStartNextEventStep { _identifier = place },
+    ];
+
+    /// <param name="then">What follows only if the hint was followed.</param>
+    static IEnumerable<TutorialStep> Steps(Hint hint, string id, string path, Canvas cards, TutorialStep[] then)
+    {
+        var card = HintCards.Remark(id, hint.Text, out var label).SceneObject;
+        cards.SceneObject.Add(card);
+        var (before, after) = (Read(hint.Before, $"{path}.Before"), Read(hint.After, $"{path}.After"));
+        var until = hint.Until is { } json
+            ? Values.Make<TutorialStep>(json, TutorialSteps.File, $"{path}.Until")
+            : new TutorialWaitForTutorialButtonStep { _buttonIdentifiers = [hint.Target ?? throw NothingToWaitFor(path)] };
+        if (hint.Target is not { } target)
+        {
+            TutorialStep[] name = hint.Text.Contains("{0}") ? [new TutorialFormatTextWithUserNameStep { _label = label }] : [];
+            return [.. before, Show(card), .. name, until, Hide(card), .. after, .. then];
+        }
+
+        card.Add(new UITutorialHintPlacer { _targetIdentifier = target });
+        TutorialStep[] pointing =
+        [
+            new TutorialShowFingerStep { _targetIdentifier = target },
+            Show(card),
+            FirstOf(
+                (until, [.. PutAway(), .. then]),
+                (new WaitForWidgetInViewStep { _targetIdentifier = target, _invert = true }, PutAway()),
+                (Wait(hint.GiveUpAfter), PutAway())),
+        ];
+        var found = new WaitForWidgetInViewStep { _targetIdentifier = target };
+        return [.. before, FirstOf((found, pointing), (Wait(hint.AppearsWithin), [])), .. after];
+
+        TutorialStep[] PutAway() => [Hide(card), new TutorialHideFingerStep()];
+    }
+
+    static DataException NothingToWaitFor(string path) => new(TutorialSteps.File, path, "a hint needs a \"Target\" or an \"Until\".");
+
+    sealed record Tutorial
+    {
+        public required string TutorialIdentifier { get; init; }
+        public bool Enabled { get; init; } = true;
+        public string PreviousTutorialIdentifier { get; init; } = "";
+        public bool AllConditionsMustBeTrue { get; init; } = true;
+        public JsonElement[] PreConditions { get; init; } = [];
+        public required Hint[] Hints { get; init; }
+
+        /// <summary>Who follows its last hint gets the next tutorial that is due; who does not is left in peace.</summary>
+        public bool StartsNext { get; init; }
+    }
+
+    sealed record Hint
+    {
+        /// <summary>"{0}" is the player's name, <c>{Slide}</c> that action's key.</summary>
+        public required string Text { get; init; }
+
+        /// <summary>The identifier of the widget that the finger points at.</summary>
+        public string? Target { get; init; }
+
+        /// <summary>The step that ends the hint; without one, a click on the target does.</summary>
+        public JsonElement? Until { get; init; }
+
+        /// <summary>Seconds after which a target that has not come into view is given up, with its hint.</summary>
+        public float AppearsWithin { get; init; } = 3;
+
+        public float GiveUpAfter { get; init; } = 15;
+        public JsonElement[] Before { get; init; } = [];
+        public JsonElement[] After { get; init; } = [];
+    }
+}

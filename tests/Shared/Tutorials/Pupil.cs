@@ -1,0 +1,153 @@
+namespace Zarvel.Testing;
+
+/// <summary>
+/// A newcomer in the onboarding yard, with keys and mouse. He does what the card on the screen says, from wherever he stands,
+/// and presses no key that a card has not named.
+/// </summary>
+/// <param name="read">Called with each card when it comes up.</param>
+public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
+{
+    const float LongestSeconds = 300;
+
+    static readonly RoomStation[] Stations = Room.Named("onboarding").Stations;
+
+    readonly List<Vector3> _corners = [];
+    string _wordsRead = "";
+    UITutorialHint? _card;
+
+    public static UITutorialHint? Card => Scenes.Live<UITutorialHint>() is [var first, ..] ? first : null;
+
+    public static bool IsInYard => TutorialManager.IsTutorialActive;
+
+    static LocalPlayerTeamController Me => LocalPlayerTeamController.LocalController!;
+
+    bool IsStillAsked => IsInYard && Card == _card && Me.Vitals.IsAlive;
+
+    public void PlayTheYard()
+    {
+        game.RunUntil(() => IsInYard);
+        for (var end = Time.RealNow + LongestSeconds; IsInYard; game.Step())
+        {
+            if (Time.RealNow > end)
+                throw new TimeoutException($"Stuck at \"{Card?.Id}\", standing at {Me.SceneObject.Position}.");
+
+            if (game.Get<ActivityManager>().HasActivity())
+                game.Tap("Escape");
+            else if (Card is { } card)
+                Follow(card);
+        }
+    }
+
+    void Follow(UITutorialHint card)
+    {
+        if (card != _card)
+        {
+            _card = card;
+            _wordsRead += card._text.Text;
+            read?.Invoke(card);
+            return;
+        }
+
+        var index = Array.FindIndex(Stations, station => card.Id.StartsWith(station.Name, StringComparison.Ordinal));
+        var start = Stations[index].Start;
+        switch (card.Id)
+        {
+            case "Move 1":
+                RunTo(Stations[1].Start);
+                Hold("S", 0.1f);
+                break;
+            case "Slide 1" or "Lean 1":
+                RunTo(start);
+                AimAt(start + new Vector3(0, 1, 4.5f));
+                Use(ActionNames.Slide, 0.1f);
+                game.Run(1.2f);
+                break;
+            case "Lean 2":
+                Use(ActionNames.LeanOutRight, 1.2f);
+                break;
+            case "Reload 1":
+                Use(ActionNames.Reload, 0.1f);
+                if (IsStillAsked)
+                    Use(ActionNames.Shoot, 0.4f);
+                break;
+            case "Swap 1":
+                Use(ActionNames.ChangeWeapon, 0.8f);
+                break;
+            case "Bot 1":
+                RunTo(start);
+                FireAt(Scenes.Find<TutorialBotController>()!.Fighter.At(BodyPart.BodyPartType.Head));
+                break;
+            case var _ when Scenes.Live<TargetTutorial>() is [var target, ..]:
+                RunTo(start with { X = target.SceneObject.Position.X });
+                FireAt(target.SceneObject.Need<Collider>().Bounds.Centre);
+                break;
+            case var _ when index + 1 < Stations.Length:
+                RunTo(Stations[index + 1].Start + Vector3.UnitZ * 0.2f);
+                break;
+        }
+    }
+
+    void RunTo(Vector3 place)
+    {
+        const float Near = 0.35f;
+        if ((place - Me.SceneObject.Position).Flat.Length() < 2 * Near)
+            return;
+
+        Navigation.Path(Me.SceneObject.Position, place, _corners);
+        foreach (var corner in _corners)
+        {
+            for (var end = Time.RealNow + 4; IsStillAsked && Time.RealNow < end; game.Step())
+            {
+                var way = (corner - Me.SceneObject.Position).Flat;
+                if (way.Length() < Near)
+                    break;
+
+                var off = TurnTo(Camera.Main!.SceneObject.Position + way.Normalized * 100 - Vector3.Up * 8);
+                Controls.Set("W", off < 20);
+            }
+        }
+        Controls.Set("W", false);
+        game.Run(0.1f);
+    }
+
+    /// <summary>A short burst, with his aim following the view as he leans out.</summary>
+    void FireAt(Vector3 point)
+    {
+        AimAt(point);
+        Controls.Set(Named(ActionNames.Shoot), true);
+        for (var end = Time.RealNow + 0.6f; IsStillAsked && Time.RealNow < end; game.Step())
+            TurnTo(point);
+        Controls.Set(Named(ActionNames.Shoot), false);
+        game.Run(0.1f);
+    }
+
+    void AimAt(Vector3 point)
+    {
+        for (var frame = 0; frame < 40 && IsStillAsked && TurnTo(point) > 0.3f; frame++)
+            game.Step();
+    }
+
+    /// <summary>Moves the mouse half the way, and tells how many degrees were missing.</summary>
+    float TurnTo(Vector3 point)
+    {
+        var degrees = Aiming.DegreesTo(point);
+        var degreesAPixel = Aiming.DegreesForAxes(game) * Values.Named<NamedAxis>("MouseX", "NamedAxes").PerPixel;
+        Controls.MoveMouse(degrees / degreesAPixel * new Vector2(0.5f, -0.5f));
+        return degrees.Length();
+    }
+
+    void Use(string action, float seconds) => Hold(Named(action), seconds);
+
+    void Hold(string key, float seconds)
+    {
+        Controls.Set(key, IsStillAsked);
+        game.Run(seconds);
+        Controls.Set(key, false);
+        game.Step();
+    }
+
+    string Named(string action) => _wordsRead.Contains(KeyMap.InText($"{{{action}}}"), StringComparison.Ordinal)
+        ? DataFiles.Json("keys.json").GetProperty(nameof(StandaloneDesktopInputMapSO)).GetProperty("keys").EnumerateArray()
+            .First(entry => entry.GetProperty("ActionName").ValueEquals(action)).GetProperty("KeyName").ToString()
+        : throw new InvalidOperationException($"\"{_card?.Id}\" needs {action}, but no card has named its key.");
+}
