@@ -3,6 +3,8 @@ namespace Zarvel.Desktop;
 /// <summary>What the command line asks of the program.</summary>
 sealed record LaunchOptions
 {
+    const int LongestSide = 8192;
+
     static readonly Option[] All =
     [
         new("--match", "[ARENA]", "go straight into a match against bots", (options, arena) =>
@@ -20,7 +22,7 @@ sealed record LaunchOptions
             options with { Window = options.Window with { FullScreen = true } }),
         new("--quality", "LEVEL", "Low, Medium or High, in place of the game's own choice", (options, level) =>
             options with { Window = options.Window with { Quality = LevelNamed(level) } }),
-        new("--data", "DIR", "where saves and preferences are kept", (options, folder) => options with { Folder = folder }),
+        new("--data", "DIR", "where saves and preferences are kept", (options, folder) => options with { Folder = Whole(folder) }),
         new("--picture", "FILE", "save what the window shows to this PNG every few seconds", (options, file) =>
             options with { Picture = PngFile(file) }),
         new("--seconds", "N", "quit after so many seconds", (options, seconds) => options with { Seconds = Number(seconds) }),
@@ -45,7 +47,7 @@ sealed record LaunchOptions
 
     public ServerAddress Listen { get; init; } = ServerAddress.Local;
 
-    public WindowSetup Window { get; init; } = new();
+    public WindowSetup Window { get; init; } = new() { ScalesWithDesktop = true };
 
     public string Folder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
@@ -59,22 +61,23 @@ sealed record LaunchOptions
 
     public static string Usage => "Usage: ZarvelYard [options]\n\n" + string.Join('\n', All.Select(option => option.UsageLine));
 
-    /// <exception cref="FormatException">Tells the player what is wrong with the command line.</exception>
+    /// <exception cref="UsageException">Tells the player what is wrong with the command line.</exception>
     public static LaunchOptions Parse(IEnumerable<string> arguments)
     {
         var options = new LaunchOptions();
         var words = new Queue<string>(arguments);
         while (words.TryDequeue(out var name))
         {
-            var option = Array.Find(All, known => known.Name == name) ?? throw new FormatException($"There is no option {name}.");
+            var option = Array.Find(All, known => known.Name == name) ?? throw new UsageException($"There is no option {name}.");
             var value = "";
             if (option.Value is not null && words.TryPeek(out var next) && !next.StartsWith("--"))
                 value = words.Dequeue();
             else if (option.Value is [not '[', ..])
-                throw new FormatException($"Write {name} {option.Value}.");
+                throw new UsageException($"Write {name} {option.Value}.");
             options = option.Apply(options, value);
         }
 
+        RefuseContradictions([.. arguments]);
         options.CheckMode();
         return options;
     }
@@ -87,40 +90,51 @@ sealed record LaunchOptions
         {
             Role.Match match => match.Arena,
             Role.Server server => server.Arena,
-            _ => throw new FormatException("--mode goes with --match or --server."),
+            _ => throw new UsageException("--mode goes with --match or --server."),
         };
         var fitting = Arena.With(Mode);
         if (arena is not null && !fitting.Contains(arena))
-            throw new FormatException($"{arena.Name} has no {Mode}; it is played in {string.Join(", ", fitting.Select(it => it.Name))}.");
+            throw new UsageException($"{arena.Name} has no {Mode}; it is played in {string.Join(", ", fitting.Select(it => it.Name))}.");
     }
 
     static string ModeNamed(string mode) => ModeParts.Names.FirstOrDefault(name => name.Equals(mode, StringComparison.OrdinalIgnoreCase))
-        ?? throw new FormatException($"The mode is one of {string.Join(", ", ModeParts.Names)}.");
+        ?? throw new UsageException($"The mode is one of {string.Join(", ", ModeParts.Names)}.");
+
+    static void RefuseContradictions(string[] words)
+    {
+        if (words.Intersect(["--match", "--join", "--server"]).ToArray() is [var first, var second, ..])
+            throw new UsageException($"Choose either {first} or {second}.");
+        if (words.Contains("--listen") && !words.Contains("--server"))
+            throw new UsageException("--listen is for a --server.");
+    }
 
     static WindowSetup Sized(WindowSetup window, string size) => size.Split('x') is [var width, var height]
-        ? window with { Width = Number(width), Height = Number(height) }
-        : throw new FormatException("Write the size as WIDTHxHEIGHT, such as 1920x1080.");
+        ? window with { Width = Number(width, LongestSide), Height = Number(height, LongestSide), ScalesWithDesktop = false }
+        : throw new UsageException("Write the size as WIDTHxHEIGHT, such as 1920x1080.");
+
+    static string Whole(string folder) =>
+        folder.Trim() == "" ? throw new UsageException("Write a folder after --data.") : Path.GetFullPath(folder);
 
     static string PngFile(string file) =>
-        file.EndsWith(".png", StringComparison.OrdinalIgnoreCase) ? file : throw new FormatException("The picture's name must end in .png.");
+        file.EndsWith(".png", StringComparison.OrdinalIgnoreCase) ? file : throw new UsageException("The picture's name must end in .png.");
 
     static string LevelNamed(string level) => Quality.Names.FirstOrDefault(name => name.Equals(level, StringComparison.OrdinalIgnoreCase))
-        ?? throw new FormatException($"The quality is one of {string.Join(", ", Quality.Names)}.");
+        ?? throw new UsageException($"The quality is one of {string.Join(", ", Quality.Names)}.");
 
     static Arena? ArenaNamed(string name) => name == "" ? null
         : Arena.All.FirstOrDefault(arena => arena.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new FormatException($"The arena is one of {string.Join(", ", Arena.All.Select(arena => arena.Name))}.");
+        ?? throw new UsageException($"The arena is one of {string.Join(", ", Arena.All.Select(arena => arena.Name))}.");
 
     static ServerAddress Endpoint(string address) => address.Split(':') switch
     {
         [{ Length: > 0 } host] => new(host),
         [{ Length: > 0 } host, var port] => new(host, (ushort)Number(port)),
-        _ => throw new FormatException("Write the address as HOST or HOST:PORT, such as 127.0.0.1:7777."),
+        _ => throw new UsageException("Write the address as HOST or HOST:PORT, such as 127.0.0.1:7777."),
     };
 
-    static int Number(string text) => ushort.TryParse(text, out var number) && number > 0
+    static int Number(string text, int most = ushort.MaxValue) => int.TryParse(text, out var number) && number > 0 && number <= most
         ? number
-        : throw new FormatException($"\"{text}\" is no number from 1 to 65535.");
+        : throw new UsageException($"\"{text}\" is no number from 1 to {most}.");
 
     /// <param name="Value">What its value is called in the list; in brackets if it may be left out, none if it takes none.</param>
     sealed record Option(string Name, string? Value, string Summary, Func<LaunchOptions, string, LaunchOptions> Apply)

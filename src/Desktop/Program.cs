@@ -6,55 +6,78 @@ namespace Zarvel.Desktop;
 static class Program
 {
     const int WrongUsage = 2;
+    const int WrongData = 4;
     const double SecondsBetweenPictures = 3;
 
     static int Main(string[] arguments)
     {
-        LaunchOptions options;
         try
         {
-            options = LaunchOptions.Parse(arguments);
+            return Run(LaunchOptions.Parse(arguments), arguments);
         }
-        catch (FormatException mistake)
+        catch (UsageException mistake)
         {
-            Console.Error.WriteLine($"{mistake.Message} --help lists the options.");
-            return WrongUsage;
+            return Refuse($"{mistake.Message} --help lists the options.", WrongUsage);
         }
+        catch (Exception error) when (error.GetBaseException() is DataException or InvalidDataException)
+        {
+            return Refuse(error.GetBaseException().Message, WrongData);
+        }
+    }
 
+    static int Run(LaunchOptions options, string[] arguments)
+    {
         if (options.Help)
         {
             Console.WriteLine(LaunchOptions.Usage);
             return 0;
         }
 
+        // A server's matches are not those of the player who shares this machine with it.
+        if (options.Role is Role.Server)
+            options = options with { Folder = Path.Combine(options.Folder, "Server") };
         if (ObstacleToWriting(options) is { } obstacle)
+            return Refuse(obstacle, WrongUsage);
+
+        using var folder = DataFolder.TryLock(options.Folder);
+        if (folder is null)
+            return Refuse($"Zarvel Yard already runs with {options.Folder}. Give this copy another folder with --data.", WrongUsage);
+
+        var terminal = new Terminal(options.FullLog);
+        var setup = new AppSetup
         {
-            Console.Error.WriteLine(obstacle);
-            return WrongUsage;
-        }
+            Folder = options.Folder,
+            DevelopmentBuild = options.Develop,
+            CommandLine = arguments,
+            FullLog = options.FullLog,
+            LogOutput = terminal.Print,
+        };
+        var status = options.Role is Role.Server server ? ServerLoop.Run(setup, server, options.Seconds) : Play(setup, options);
+        return terminal.ToldOfWrongData ? WrongData : status;
+    }
 
-        if (options.Role is Role.Server server)
-            return ServerLoop.Run(Setup(options, arguments), server, options.Seconds);
-
-        Play(options, arguments);
-        return 0;
+    static int Refuse(string why, int status)
+    {
+        Console.Error.WriteLine(why);
+        return status;
     }
 
     static string? ObstacleToWriting(LaunchOptions options)
     {
         if (!Files.CanWriteIn(options.Folder))
-            return $"Nothing can be saved in {options.Folder}. Make it a folder that you may write to, or pick another with --data.";
+            return $"Nothing can be saved in {options.Folder}. Make room on its disk, allow writing to it, or pick another with --data.";
 
         return options.Picture is { } file && !Files.CanWriteIn(Path.GetDirectoryName(file)!)
             ? $"The picture cannot be saved as {file}. Pick another place with --picture."
             : null;
     }
 
-    static void Play(LaunchOptions options, string[] arguments)
+    static int Play(AppSetup setup, LaunchOptions options)
     {
         var sinceStart = Stopwatch.StartNew();
         GameSetup.ReadAhead();
-        using var app = new App(Setup(options, arguments) with { HasWindow = true });
+        using var app = new App(setup with { HasWindow = true });
+        using var signals = new QuitSignals(app, app.Quit);
         using var window = new GameWindow(app, options.Window) { SinceStart = sinceStart };
         using var loudspeaker = new Loudspeaker(app);
         GameSetup.Begin(app, options.Role);
@@ -67,20 +90,7 @@ static class Program
             if (pictureIsDue)
                 nextPicture += SecondsBetweenPictures;
         }
-    }
 
-    static AppSetup Setup(LaunchOptions options, string[] arguments) => new()
-    {
-        Folder = options.Folder,
-        DevelopmentBuild = options.Develop,
-        CommandLine = arguments,
-        FullLog = options.FullLog,
-        LogOutput = entry => Print(entry, options.FullLog),
-    };
-
-    static void Print(LogEntry entry, bool everything)
-    {
-        if (everything || entry.IsError)
-            Console.Error.WriteLine(entry);
+        return 0;
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 
 namespace Zarvel.Desktop;
 
@@ -12,16 +11,17 @@ static class ServerLoop
     /// <summary>Returns the program's exit status.</summary>
     public static int Run(AppSetup setup, Role.Server role, int? seconds)
     {
-        // Its matches are not those of the player who shares this machine with it.
-        using var app = new App(setup with { Folder = Path.Combine(setup.Folder, "Server") });
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInOrder);
-        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInOrder);
+        using var app = new App(setup);
+        using var signals = new QuitSignals(app, app.Quit);
         GameSetup.Begin(app, role);
 
         var clock = Stopwatch.StartNew();
         double due = 0;
         while (app.Running && !NetworkManager.IsServer)
             Step();
+
+        if (!app.Running)
+            return 0;
 
         if (app.Context.Get<NewNetworkManager>().ListeningPort is null)
         {
@@ -33,13 +33,6 @@ static class ServerLoop
         while (app.Running && !(Time.RealNow >= seconds))
             Step();
         return 0;
-
-        // A server that just ends would leave its players waiting for the line's time limit.
-        void QuitInOrder(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            app.RunOnMainThread(app.Quit);
-        }
 
         void Step()
         {

@@ -122,7 +122,7 @@ static class HudScore
         {
             new Label(Theme.Strong.Coloured(Theme.Orange), MatchHud.Texts[nameof(UIHudMesseges)]["_messege"]),
             Kit.Quiet(MatchHud.Texts[nameof(UIQuitOvertimeButton)]["_quitButton"], h: 44).As(out var quit),
-            Kit.KeyCap("Alt"),
+            Kit.KeyCap(KeyMap.NameOf(ActionNames.FreePointer)),
         }.Hidden().As(out var offer),
         new UIQuitOvertimeButton { _quitButton = quit, _quitButtonGameObject = offer },
     };

@@ -19,6 +19,7 @@ public static class MatchMenu
         {
             Values.Get<KeyHelp[][]>("KeyHelp").Select(rows => new Column(12) { rows.Select(Line) }.Grown()),
         }.OnlyForKeys(),
+        new Label(Theme.Small.Coloured(Theme.Low), texts["Layout"]).OnlyForKeys(),
         new Column(12) { texts["Gestures"].Lines.Select(line => new Label(Theme.Body, line)) }.OnlyForFingers(),
         new Row(16, cross: Side.Start)
         {

@@ -11,11 +11,16 @@ public static partial class KeyMap
             Controls.Define(axis, Values.Named<NamedAxis>(axis, "NamedAxes"));
     }
 
+    public static IEnumerable<string?> KeysInUse() => Values.Names("NamedAxes")
+        .Select(axis => Values.Named<NamedAxis>(axis, "NamedAxes"))
+        .SelectMany(axis => new[] { axis.Negative, axis.Positive })
+        .Concat(Values.Get<StandaloneDesktopInputMapSO>().Keys.Select(row => row.KeyName));
+
     /// <summary>What a sentence calls the key of an action.</summary>
     public static string NameOf(string action)
     {
-        var key = DataFiles.Json("keys.json").GetProperty("StandaloneDesktopInputMapSO").GetProperty("keys").EnumerateArray()
-            .First(entry => entry.GetProperty("ActionName").ValueEquals(action)).GetProperty("KeyName").ToString();
+        var key = Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(action)
+            ?? throw new DataException("keys.json", "keys", $"the action {action} has no key, but a text names it.");
         return Values.Get<IReadOnlyDictionary<string, string>>("KeyLabels").GetValueOrDefault(key, key);
     }
 

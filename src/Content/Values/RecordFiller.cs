@@ -52,9 +52,22 @@ sealed class RecordFiller(ValueReader reader, string place, string? assetName)
         foreach (var member in members.Where(member => member.DeclaringType != typeof(Component)))
         {
             if (member is PropertyInfo { CanWrite: true } property && TakeFor(member, property.PropertyType, out var value))
-                property.SetValue(record, value);
+                Set(property, record, value);
             else if (member is FieldInfo field && TakeFor(member, field.FieldType, out value))
                 field.SetValue(record, value);
+        }
+    }
+
+    /// <summary>A setter may refuse a value that is of the right kind but makes no sense.</summary>
+    void Set(PropertyInfo property, object record, object? value)
+    {
+        try
+        {
+            property.SetValue(record, value);
+        }
+        catch (TargetInvocationException error) when (error.InnerException is ArgumentException refusal)
+        {
+            throw reader.Mistake($"{place}.{property.Name}", refusal.Message);
         }
     }
 

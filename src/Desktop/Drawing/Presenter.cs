@@ -20,7 +20,8 @@ sealed class Presenter(Gpu gpu) : IDisposable
 
         Dispose();
         _madeFor = (window, quality);
-        var (width, height) = ((int)(window.X * quality.ResolutionScale), (int)(window.Y * quality.ResolutionScale));
+        var size = quality.SceneSize(window);
+        var (width, height) = ((int)size.X, (int)size.Y);
         var sampled = quality.AntiAliasing == QualityLevel.Smoothing.Msaa4;
         _scene = Own(RenderTarget.Deep(width, height, sampled ? 4 : 1));
         _merged = sampled ? Own(RenderTarget.Flat(width, height)) : _scene;

@@ -8,6 +8,9 @@ sealed record QualityLevel
     /// <summary>The scene's share of the window's width and height. The interface is always sharp.</summary>
     public float ResolutionScale { get; init; } = 1;
 
+    /// <summary>A larger window shows the scene stretched, so that a 4K display does not ask four times the work.</summary>
+    public int MostPixels { get; init; } = int.MaxValue;
+
     /// <summary>Texels across and along the pitch.</summary>
     public Vector2 ShadowMap { get; init; } = new(1024, 3072);
 
@@ -19,6 +22,8 @@ sealed record QualityLevel
 
     /// <summary>From this distance on, models and scenery are drawn without their fine details.</summary>
     public float DetailReach { get; init; } = 12;
+
+    public Vector2 SceneSize(Vector2 window) => window * MathF.Min(ResolutionScale, MathF.Sqrt(MostPixels / (window.X * window.Y)));
 
     /// <summary>The shaders' switch for reading the shadow map.</summary>
     public string ShadowSwitch => ShadowTaps > 1 ? "FOUR_TAPS" : "ONE_TAP";

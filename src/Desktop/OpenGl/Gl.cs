@@ -40,20 +40,20 @@ static unsafe class Gl
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> BlitCall =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
 
+    static readonly Lazy<bool> Software = new(() => SoftwareRenderers.Any(
+        (Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "").Contains));
+
     /// <summary>Whether the processor draws, for want of a graphics card.</summary>
-    public static bool IsSoftware
-    {
-        get
-        {
-            var name = Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "";
-            return SoftwareRenderers.Any(name.Contains);
-        }
-    }
+    public static bool IsSoftware => Software.Value;
 
     public static void Clear(int bits) => ClearCall(bits);
 
     /// <summary>Lets a software renderer's threads begin on the pixels so far, while this one goes on with the next vertices.</summary>
-    public static void Flush() => FlushCall();
+    public static void Flush()
+    {
+        if (IsSoftware)
+            FlushCall();
+    }
 
     public static void DepthTest(int comparison) => DepthFuncCall(comparison);
 

@@ -6,7 +6,7 @@ namespace Zarvel.Desktop;
 sealed class Devices
 {
     static readonly Dictionary<KeyboardKey, string> KeyNames =
-        Enum.GetValues<KeyboardKey>().Distinct().ToDictionary(key => key, key => $"{key}");
+        Enum.GetValues<KeyboardKey>().Distinct().ToDictionary(key => key, key => key == KeyboardKey.KpEnter ? "Enter" : $"{key}");
 
     readonly MouseKey _left = new(MouseButton.Left, "MouseLeft");
     readonly MouseKey _right = new(MouseButton.Right, "MouseRight");
@@ -18,6 +18,23 @@ sealed class Devices
 
     /// <summary>Locking moves the pointer, which must not turn the view.</summary>
     int _motionsToDrop;
+
+    /// <summary>Only here is it known what the keys are called.</summary>
+    public void RefuseUnknownKeys(IEnumerable<string?> names)
+    {
+        string?[] known = [null, "", _left.Name, _right.Name, _middle.Name, .. KeyNames.Values];
+        if (names.Except(known).FirstOrDefault() is { } unknown)
+            throw new DataException("keys.json", unknown, "there is no such key. Their names are like R, One, LeftShift or MouseLeft.");
+    }
+
+    /// <summary>Raylib saves a picture or a film into the working folder when F12 goes down, so it is told that it is down.</summary>
+    public static unsafe void DisarmF12()
+    {
+        const uint KeyDownEvent = 2;
+        var held = new AutomationEvent { Type = KeyDownEvent };
+        held.Params[0] = (int)KeyboardKey.F12;
+        Raylib.PlayAutomationEvent(held);
+    }
 
     public void Read()
     {
@@ -35,7 +52,7 @@ sealed class Devices
         {
             if (key == KeyboardKey.F11 || (key == KeyboardKey.Enter && Raylib.IsKeyDown(KeyboardKey.LeftAlt)))
             {
-                Raylib.ToggleBorderlessWindowed();
+                Display.ToggleFullScreen();
             }
             else if (KeyNames.TryGetValue(key, out var name) && !_held.Contains(key))
             {

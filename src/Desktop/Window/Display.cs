@@ -9,18 +9,47 @@ static class Display
 {
     const int ExitStatus = 3;
 
-    public static unsafe void Open(WindowSetup setup)
+    public static void Open(WindowSetup setup)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&OnLog);
+        StartLibrary();
 
         // Without AlwaysRunWindow the loop would stop while minimised, and with it a hosted match.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (setup.Unthrottled ? 0 : ConfigFlags.VSyncHint));
         Raylib.InitWindow(setup.Width, setup.Height, "Zarvel Yard");
         Raylib.SetWindowMinSize(320, 180);
         Raylib.SetExitKey(KeyboardKey.Null);
+
+        // A Mac scales windows by itself, and takes their icon from the program's bundle.
+        if (!OperatingSystem.IsMacOS())
+        {
+            WindowIcon.Set();
+            if (setup.ScalesWithDesktop)
+                ScaleWithDesktop(new(setup.Width, setup.Height));
+        }
+
         if (setup.FullScreen)
-            Raylib.ToggleBorderlessWindowed();
+            ToggleFullScreen();
+    }
+
+    public static void ToggleFullScreen()
+    {
+        // A maximised window would keep to the room that the desktop's panels leave.
+        if (Raylib.IsWindowMaximized())
+            Raylib.RestoreWindow();
+        Raylib.ToggleBorderlessWindowed();
+    }
+
+    /// <summary>Full screen is a bare window on top of all others, which would hide the one that the player turns to.</summary>
+    public static void StayOnTopOnlyInFocus()
+    {
+        var wanted = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) && Raylib.IsWindowFocused();
+        if (wanted == Raylib.IsWindowState(ConfigFlags.TopmostWindow))
+            return;
+
+        if (wanted)
+            Raylib.SetWindowState(ConfigFlags.TopmostWindow);
+        else
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
 
     /// <summary>Above 1 where the system measures windows and the pointer in larger units than pixels, as on a Retina display.</summary>
@@ -36,6 +65,34 @@ static class Display
             var millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
             return millimetres > 0 ? Raylib.GetMonitorWidth(monitor) * PixelsPerPoint * MillimetresPerInch / millimetres : 0;
         }
+    }
+
+    static unsafe void StartLibrary()
+    {
+        try
+        {
+            Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+            Raylib.SetTraceLogCallback(&OnLog);
+        }
+        catch (DllNotFoundException)
+        {
+            Console.Error.WriteLine("Zarvel Yard cannot draw on this system: it needs Windows on x64, macOS 15, or Linux on x64 with X11.");
+            Environment.Exit(ExitStatus);
+        }
+    }
+
+    static void ScaleWithDesktop(Vector2 size)
+    {
+        const float MostOfTheMonitor = 0.9f;
+        var monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var scale = MathF.Min(Raylib.GetWindowScaleDPI().X, MostOfTheMonitor * MathF.Min(room.X / size.X, room.Y / size.Y));
+        if (scale <= 1)
+            return;
+
+        var corner = Raylib.GetMonitorPosition(monitor) + (room - size * scale) / 2;
+        Raylib.SetWindowSize((int)(size.X * scale), (int)(size.Y * scale));
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     // Raylib crashes right after it has logged that the window failed, so its log is the last place to say why.

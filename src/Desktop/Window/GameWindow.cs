@@ -13,6 +13,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>For so long no stall is lost time: the splash begins with little to see, and the program starts behind it.</summary>
     const double SecondsOfStartMadeUp = 2.5;
 
+    const int FramesBetweenLooksAtTheMonitor = 32;
+
     readonly App _app;
     readonly WindowSetup _setup;
     readonly Dictionary<string, QualityLevel> _levels = Values.Get<Dictionary<string, QualityLevel>>("QualityLevels");
@@ -24,16 +26,16 @@ public sealed class GameWindow : IDisposable
     readonly PictureAtlas _pictures;
     readonly InterfacePainter _interface;
     readonly Func<Vector3, Vector2> _markShift;
-    readonly bool _isSoftware;
     float _secondsOwed;
-    bool _synced;
+    int _monitor = -1;
 
     public GameWindow(App app, WindowSetup setup)
     {
         Display.Open(setup);
-        (_app, _setup, _isSoftware) = (app, setup, Gl.IsSoftware);
+        (_app, _setup) = (app, setup);
         using var usage = app.Use();
         _devices = new();
+        _devices.RefuseUnknownKeys(KeyMap.KeysInUse());
         _gpu = new();
         _scene = new(_gpu, _motion);
         _pictures = new(_gpu);
@@ -53,7 +55,7 @@ public sealed class GameWindow : IDisposable
     public float Speed { get; set; } = 1;
 
     /// <summary>The name of the level that pictures are drawn in.</summary>
-    public string QualityName => _setup.Quality ?? (_isSoftware ? Quality.Names[0] : Quality.Name);
+    public string QualityName => _setup.Quality ?? (Gl.IsSoftware ? Quality.Names[0] : Quality.Name);
 
     /// <summary>Takes the input, steps as many frames as real time asks for, and shows one picture.</summary>
     /// <param name="file">A PNG file to save the picture to.</param>
@@ -105,13 +107,20 @@ public sealed class GameWindow : IDisposable
         _motion.Record();
         _motion.Share = share;
         Raylib.BeginDrawing();
+        if (!Raylib.IsWindowMinimized())
+            Paint(file);
+        Devices.DisarmF12();
+        Raylib.EndDrawing();
+    }
+
+    void Paint(string? file)
+    {
         _pictures.Retake();
         _interface.Prepare();
         _scene.Paint(Screen.Size, _levels[QualityName]);
         _interface.Draw(_markShift);
         if (file is not null)
             Save(file);
-        Raylib.EndDrawing();
     }
 
     void FollowWindow()
@@ -123,28 +132,33 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowMinimized())
             Screen.Size = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-        if (_synced != (Quality.VerticalSync && !_setup.Unthrottled))
-            Synchronise(!_synced);
+        Display.StayOnTopOnlyInFocus();
+        if (!_setup.Unthrottled && Time.Frame % FramesBetweenLooksAtTheMonitor == 0)
+            FollowMonitor();
     }
 
-    void Synchronise(bool on)
+    /// <summary>Pictures wait for the display. A limit just above its rate is for minimised windows and drivers that do not.</summary>
+    void FollowMonitor()
     {
         const int UsualRate = 60;
-        _synced = on;
-        if (on)
-            Raylib.SetWindowState(ConfigFlags.VSyncHint);
-        else
-            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        if (_monitor == Raylib.GetCurrentMonitor())
+            return;
 
-        // A limit just above the display's rate, for minimised windows and whenever nothing waits for the display.
-        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        Raylib.SetTargetFPS(_setup.Unthrottled ? 0 : Math.Max(rate, UsualRate) + 4);
+        _monitor = Raylib.GetCurrentMonitor();
+        Raylib.SetTargetFPS(Math.Max(Raylib.GetMonitorRefreshRate(_monitor), UsualRate) + 4);
     }
 
-    static void Save(string file)
+    static unsafe void Save(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var image = Raylib.LoadImageFromScreen();
+
+        // The library's own screenshot multiplies the size by the desktop's scale.
+        var (width, height) = ((int)Screen.Size.X, (int)Screen.Size.Y);
+        var image = new Image
+        {
+            Data = Rlgl.ReadScreenPixels(width, height),
+            Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+        };
         var saved = Raylib.ExportImage(image, file);
         Raylib.UnloadImage(image);
         if (!saved)

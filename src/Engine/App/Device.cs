@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -25,8 +26,7 @@ public static partial class Device
     public static bool DevelopmentBuild => App.Current.Setup.DevelopmentBuild;
 
     /// <summary>The two capitals of the user's country, "US" where the system does not tell.</summary>
-    public static string Region =>
-        Country().Match(Environment.GetEnvironmentVariable("LANG") ?? "") is { Success: true } found ? found.Groups[1].Value : "US";
+    public static string Region { get; } = Country().Match(Locale()) is { Success: true } found ? found.Groups[1].Value : "US";
 
     /// <summary>Random, and the same for as long as the data folder is kept: it tells nothing of the machine.</summary>
     public static string UniqueId
@@ -50,6 +50,20 @@ public static partial class Device
         Process.Start(new ProcessStartInfo(url) { UseShellExecute = true })?.Dispose();
     }
 
-    [GeneratedRegex("^[a-z]+_([A-Z]{2})")]
+    /// <summary>Such as "fr_CA.UTF-8" or "fr-CA". The runtime is built without cultures, so it cannot tell.</summary>
+    static unsafe string Locale()
+    {
+        const int LongestName = 85;
+        if (!OperatingSystem.IsWindows())
+            return $"{Environment.GetEnvironmentVariable("LC_ALL")} {Environment.GetEnvironmentVariable("LANG")}";
+
+        var name = stackalloc char[LongestName];
+        return GetUserDefaultLocaleName(name, LongestName) > 0 ? new string(name) : "";
+    }
+
+    [LibraryImport("kernel32")]
+    private static unsafe partial int GetUserDefaultLocaleName(char* name, int capacity);
+
+    [GeneratedRegex("[_-]([A-Z]{2})(?![a-z])")]
     private static partial Regex Country();
 }

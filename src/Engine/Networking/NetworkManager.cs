@@ -16,6 +16,9 @@ public partial class NetworkManager : Component
 
     public int MaxConnections { get; init; } = 8;
 
+    /// <summary>A client whose commands end in an error more often is dropped, or he could fill the server's log at will.</summary>
+    public int MaxFaultyCommands { get; set; } = 10;
+
     /// <summary>What the server spawns for each client that has loaded the scene.</summary>
     public virtual Template? PlayerTemplate { get; set; }
 

@@ -14,16 +14,8 @@ public static class Quality
 
     public static string Name => Names[Level];
 
-    /// <summary>Whether pictures wait for the display.</summary>
-    public static bool VerticalSync
-    {
-        get => App.Current.One<Wishes>().VerticalSync;
-        set => App.Current.One<Wishes>().VerticalSync = value;
-    }
-
     sealed class Wishes
     {
         public int Level { get; set; } = 1;
-        public bool VerticalSync { get; set; } = true;
     }
 }

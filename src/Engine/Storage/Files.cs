@@ -3,25 +3,26 @@ namespace Zarvel.Engine;
 /// <summary>The files in the running app's data folder. Paths count from there, unless they are whole.</summary>
 public static class Files
 {
+    const int TrialBytes = 64 * 1024;
+
     public static string Folder => App.Current.Setup.Folder;
 
-    public static bool Exists(string path) => File.Exists(Whole(path));
-
-    public static byte[] Read(string path) => File.ReadAllBytes(Whole(path));
-
-    /// <summary>Writes beside the file and renames, so that a crash at any moment leaves the old or the new content, whole.</summary>
-    public static void Replace(string path, ReadOnlySpan<byte> content)
+    /// <summary>The folder has stopped taking files, as a full disk does. Told once, until all has been written again.</summary>
+    public static event Action Failing
     {
-        var whole = Whole(path);
-        var beside = whole + ".new";
-        Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
-        {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(beside, whole, overwrite: true);
+        add => Writer.Failing += value;
+        remove => Writer.Failing -= value;
     }
+
+    static FileWriter Writer => App.Current.One<FileWriter>();
+
+    /// <summary>Also when something else than a file has taken the name.</summary>
+    public static bool Exists(string path) => Writer.Unwritten(Whole(path)) is not null || Path.Exists(Whole(path));
+
+    public static byte[] Read(string path) => Writer.Unwritten(Whole(path)) ?? File.ReadAllBytes(Whole(path));
+
+    /// <summary>A crash at any moment leaves the old or the new content, whole. What the disk refuses is written when it can be.</summary>
+    public static void Replace(string path, byte[] content) => Writer.Replace(Whole(path), content);
 
     /// <summary>Whether an error says that a saved file is damaged or out of reach, rather than that the program is wrong.</summary>
     public static bool IsUnreadable(Exception error) =>
@@ -53,7 +54,10 @@ public static class Files
         {
             var trial = Path.GetFullPath(Path.Combine(folder, Path.GetRandomFileName()));
             Directory.CreateDirectory(Path.GetDirectoryName(trial)!);
-            File.Create(trial, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+
+            // A full disk still takes an empty file.
+            using var stream = File.Create(trial, bufferSize: 0, FileOptions.DeleteOnClose);
+            stream.Write(new byte[TrialBytes]);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -62,5 +66,5 @@ public static class Files
         }
     }
 
-    public static string Whole(string path) => Path.Combine(Folder, path);
+    public static string Whole(string path) => Path.GetFullPath(Path.Combine(Folder, path));
 }

@@ -27,6 +27,18 @@ public static class Json
     public static T Read<T>(string text) =>
         JsonSerializer.Deserialize<T>(text, Stored) ?? throw new JsonException("The text holds no value.");
 
+    /// <summary>For a text from a file: it must be about this very record, and leave no hole in it.</summary>
+    /// <exception cref="InvalidDataException">It is JSON, but makes no such record.</exception>
+    public static T ReadSaved<T>(string text)
+    {
+        var record = Read<T>(text);
+        using var document = JsonDocument.Parse(text);
+        var members = Stored.GetTypeInfo(typeof(T)).Properties;
+        if (members.Count > 0 && !members.Any(member => document.RootElement.TryGetProperty(member.Name, out _)))
+            throw new InvalidDataException($"it holds nothing of a {typeof(T).Name}");
+        return Soundness.Checked(record);
+    }
+
     /// <summary>Overwrites those members of an existing object that the text names.</summary>
     public static void ReadInto(string text, object target)
     {

@@ -3,6 +3,8 @@ namespace Zarvel.Engine;
 /// <summary>Small values by key that survive restarts. A key read as another kind than it was set gives the default.</summary>
 public static class Preferences
 {
+    const string Aside = ".damaged";
+
     static Store Current => App.Current.One<Store>();
 
     public static int Get(string key, int otherwise) => Current.Values.GetValueOrDefault(key) as int? ?? otherwise;
@@ -11,16 +13,18 @@ public static class Preferences
 
     public static string Get(string key, string otherwise) => Current.Values.GetValueOrDefault(key) as string ?? otherwise;
 
-    /// <summary>A record stored as JSON text. A text that cannot be read is logged and counts as none.</summary>
+    /// <summary>A record stored as JSON text. A text that cannot be read is logged, kept aside and counts as none.</summary>
     public static T? GetJson<T>(string key) where T : class
     {
         try
         {
-            return Get(key, "") is { Length: > 0 } text ? Json.Read<T>(text) : null;
+            return Get(key, "") is { Length: > 0 } text ? Json.ReadSaved<T>(text) : null;
         }
-        catch (System.Text.Json.JsonException error)
+        catch (Exception error) when (error is System.Text.Json.JsonException or InvalidDataException)
         {
-            Log.Exception(error);
+            Log.Error($"The preference {key} is unreadable ({error.Message}) and starts anew. The damaged one is kept as {key}{Aside}.");
+            Set(key + Aside, Get(key, ""));
+            Delete(key);
             return null;
         }
     }
@@ -85,7 +89,7 @@ public static class Preferences
         {
             try
             {
-                return Path.Exists(Files.Whole(FileName)) ? Records.Read<Dictionary<string, object>>(Files.Read(FileName)) ?? [] : [];
+                return Files.Exists(FileName) ? Records.Read<Dictionary<string, object>>(Files.Read(FileName)) ?? [] : [];
             }
             catch (Exception error) when (Files.IsUnreadable(error))
             {

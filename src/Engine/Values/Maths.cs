@@ -3,6 +3,9 @@ namespace Zarvel.Engine;
 /// <summary>Arithmetic on single numbers and on angles in degrees, all in single precision.</summary>
 public static class Maths
 {
+    /// <summary>The sum, or the nearest that a whole number can hold.</summary>
+    public static int AddWithoutWrapping(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
+
     public const float DegreesToRadians = MathF.PI / 180;
     public const float RadiansToDegrees = 180 / MathF.PI;
 

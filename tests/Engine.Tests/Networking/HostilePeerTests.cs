@@ -103,6 +103,43 @@ public sealed class HostilePeerTests
         Assert.Contains(client.Logged, line => line.Contains("another build"));
     }
 
+    [Fact]
+    public void Those_who_only_knock_take_no_place_and_the_last_place_goes_to_one_player()
+    {
+        using var peers = new TestNetwork();
+        peers.Expect("The server is full");
+        var server = peers.Add(new TestPeer(new Doorman()));
+        server.Do(server.Manager.StartServer);
+        for (var i = 0; i < 80; i++)
+        {
+            peers.Add(new TestPeer(new Doorman { Silent = true })).Join(server.Port);
+            peers.Step();
+        }
+
+        TestPeer[] players = [.. Enumerable.Range(0, 9).Select(_ => peers.Add(new TestPeer(new Doorman())).Join(server.Port))];
+        peers.RunUntil(() => players.All(player => player.Own is not null || player.Manager.Failure is not null), seconds: 2);
+
+        Assert.Equal("The server is full", Assert.Single(players, player => player.Own is null).Manager.Failure);
+        Assert.InRange(server.Do(() => NetworkManager.Connections.Count), 8, 8 + 64);
+    }
+
+    sealed class Doorman : NetworkAuthenticator
+    {
+        public bool Silent { get; init; }
+
+        protected override void OnStartServer() =>
+            Manager.OnServerMessage<string>((from, _) => ServerAccept(from), beforeAuthentication: true);
+
+        protected override void OnClientAuthenticate()
+        {
+            if (Silent)
+                return;
+
+            NetworkManager.ServerConnection!.Send("Hello");
+            ClientAccept();
+        }
+    }
+
     static void Attack(Action<Connection> attack)
     {
         using var peers = new Peers();

@@ -82,7 +82,7 @@ public sealed class DifficultyTests
     public void A_damaged_history_goes_on_with_what_is_left(string stored, int matches)
     {
         using var game = new TestApp();
-        game.Expect("JsonException");
+        game.Expect("is unreadable");
         Preferences.Set(MatchHistory.MatchHistoryStateKey, stored);
         new MatchHistory().AddMatchResults(2, 2);
 
@@ -94,7 +94,7 @@ public sealed class DifficultyTests
     public void Two_matches_in_a_row_share_no_bot_and_the_seats_are_always_filled()
     {
         using var game = new TestGame();
-        game.Expect("JsonException");
+        game.Expect("is unreadable");
         game.RunUntil(() => UserRepresentation.Instance.IsSet);
         var selector = game.Get<IBotSelector>();
         Preferences.Set(LocalBotProfileSelector.LastProfilesSelected, "not JSON");

@@ -52,6 +52,19 @@ public sealed class MatchMenuTests
         Assert.Empty(network.Errors);
     }
 
+    [Fact]
+    public void Turning_to_another_window_holds_the_match_also_over_the_choice_of_heroes()
+    {
+        using var match = new TestMatch(new MatchPlan { Bots = false });
+        match.RunUntil(() => match.Get<ActivityManager>().HasActivity());
+
+        match.App.Paused = true;
+        match.Run(15);
+
+        Assert.Equal(GamePhase.Warmup, match.Mode.Phase);
+        Assert.Single(Scenes.FindAll<MatchMenuActivity>());
+    }
+
     static void Press(TestGame game, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)

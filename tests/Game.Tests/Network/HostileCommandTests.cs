@@ -37,6 +37,7 @@ public sealed class HostileCommandTests : IDisposable
     public void No_command_makes_the_host_throw_or_takes_the_senders_body_out_of_reach()
     {
         _network.Expect("[Error]");
+        _host.Get<NewNetworkManager>().MaxFaultyCommands = int.MaxValue;
         var commands = _hostile.Do(Commands);
         Assert.InRange(commands.Count, 20, 200);
 
@@ -125,6 +126,34 @@ public sealed class HostileCommandTests : IDisposable
         Assert.Equal((health - 10, 0, false), (vitals.CurrentHealth, vitals.CurrentArmor, vitals.Invincible));
         Assert.Equal(PlayerTeamController.PlayerState.Alive, _atHost.State);
         Assert.True(Enum.IsDefined(_atHost.Get<PerkManager>()!.EquippedPerks));
+    }
+
+    [Fact]
+    public void Nobody_fires_many_times_faster_than_his_weapon()
+    {
+        var shots = _host.Do(() => new EventLog<ServerWeaponShootEvent>());
+        var here = _own.SceneObject.Position + Vector3.Up;
+        var fairShots = 4 / _own.WeaponController.CurrentSettings!.AutoFireShotsDelaySeconds;
+
+        for (var frame = 0; frame < 4 * 45; frame++)
+        {
+            for (var i = 0; i < 20; i++)
+                _hostile.Do(() => _own.Get<PlayerShootingController>()!.CmdShoot(here, here + Vector3.Up, default, true));
+            _network.Step();
+        }
+
+        Assert.InRange(shots.Count, 2 * fairShots, 5 * fairShots);
+    }
+
+    [Fact]
+    public void Who_fills_the_servers_log_is_dropped()
+    {
+        _network.Expect("Invalid name length");
+        for (var i = 0; i < 50 && _hostile.Do(() => NetworkManager.IsClient); i++)
+            Send<PlayerTeamController>("CmdSetName", "");
+
+        Assert.InRange(_host.Errors.Count(), 1, 11);
+        AssertTheOthersUnharmed();
     }
 
     void AssertTheOthersUnharmed()

@@ -5,7 +5,7 @@ namespace Zarvel.Engine;
 /// </summary>
 public sealed class Mixer(ClipBank bank)
 {
-    public const int Rate = 44100;
+    public const int Rate = 48000;
     internal const int Chunk = 256;
 
     const int EffectVoices = 64;

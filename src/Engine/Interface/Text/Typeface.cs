@@ -27,6 +27,8 @@ sealed class Typeface
 
     public static Typeface Of(Face face) => Faces[(int)face];
 
+    public bool Has(char letter) => stbtt_FindGlyphIndex(_font, letter) != 0;
+
     public float Advance(char letter) => letter < TabledLetters ? _advances[letter] : ReadAdvance(letter);
 
     /// <summary>The letter's contours as straight pieces, y up from the baseline.</summary>

@@ -67,7 +67,7 @@ public class TextInput : Button, IFrameStep
         var kept = _selection.Active ? "" : Value;
         if (letter == '\b' && Value.Length > 0)
             Value = kept == "" ? "" : kept[..^1];
-        else if (!char.IsControl(letter) && !char.IsSurrogate(letter) && kept.Length < MaxLength)
+        else if (!char.IsControl(letter) && Typeface.Of(_shown.Style.Face).Has(letter) && kept.Length < MaxLength)
             Value = kept + letter;
         else
             return;

@@ -43,6 +43,10 @@ public sealed class Connection
     internal bool AskedForPlayer { get; set; }
     internal int MessagesThisFrame { get; set; }
     internal float SecondsUnauthenticated { get; set; }
+
+    /// <summary>How many of its commands have ended in a logged error.</summary>
+    internal int FaultyCommands { get; set; }
+
     internal Inbox Inbox { get; } = new();
 
     public void Send<T>(T message)
@@ -84,6 +88,12 @@ public sealed class Connection
         }
 
         Log.Warning($"Dropped {this}: {fault.Message}");
+        Disconnect();
+    }
+
+    internal void TurnAway(UdpSocket.Refusal why)
+    {
+        _peer?.Disconnect([(byte)why]);
         Disconnect();
     }
 

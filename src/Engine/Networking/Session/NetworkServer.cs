@@ -4,6 +4,10 @@ namespace Zarvel.Engine;
 sealed class NetworkServer : Peer
 {
     const float SecondsToAuthenticate = 5;
+
+    // Those who have not said who they are take no place. Anybody can send such a knock, so the oldest makes way for the next.
+    const int MaxWaitingConnections = 64;
+
     const int MaxMessagesPerPacket = 200;
     const int MaxWaitingBytes = 256 * 1024;
 
@@ -22,6 +26,8 @@ sealed class NetworkServer : Peer
     public ServerWorld World { get; }
     public IReadOnlyList<Connection> Connections => _connections;
     public int? ListeningPort => Socket?.Port;
+
+    public bool IsFull => _connections.Count(connection => connection is { IsOpen: true, IsAuthenticated: true }) >= Manager.MaxConnections;
 
     protected override bool ReadsMessages => _sceneOpen;
 
@@ -88,6 +94,10 @@ sealed class NetworkServer : Peer
 
     public override void Opened(Connection connection)
     {
+        var waiting = _connections.FindAll(other => other is { IsOpen: true, IsAuthenticated: false, IsLocal: false });
+        if (waiting.Count >= MaxWaitingConnections)
+            waiting[0].Disconnect();
+
         _connections.Add(connection);
         if (Manager.Authenticator is { } authenticator)
             authenticator.Greet(connection);
@@ -106,6 +116,12 @@ sealed class NetworkServer : Peer
     {
         if (connection.IsAuthenticated)
             return;
+
+        if (IsFull && !connection.IsLocal)
+        {
+            connection.TurnAway(UdpSocket.Refusal.Full);
+            return;
+        }
 
         connection.IsAuthenticated = true;
         Manager.ServerConnected(connection);
@@ -210,9 +226,15 @@ sealed class NetworkServer : Peer
             throw new WireException($"{call.Title} called on server.");
 
         // Ownership may have moved while the command was under way, so this is no offence.
-        if (command.AnyClient || target.Owner == from)
-            call.Run(component, message, from);
-        else
+        if (!command.AnyClient && target.Owner != from)
+        {
             Log.Warning($"{call.Title} was refused: {from} does not own {target.SceneObject.Name}.", target.SceneObject);
+            return;
+        }
+
+        var errorsBefore = App.Current.Log.ErrorCount;
+        call.Run(component, message, from);
+        if (App.Current.Log.ErrorCount > errorsBefore && !from.IsLocal && ++from.FaultyCommands > Manager.MaxFaultyCommands)
+            throw new WireException("Its commands keep ending in errors.");
     }
 }

@@ -10,7 +10,7 @@ sealed class UdpSocket : ILiteNetEventListener
     // A poll is a call into the system, and a host without guests only waits for somebody to knock.
     const int FramesBetweenPollsAlone = 8;
 
-    enum Refusal : byte { Full = 1, OtherBuild = 2 }
+    public enum Refusal : byte { Full = 1, OtherBuild = 2 }
 
     readonly LiteNetManager _library;
     readonly Peer _peer;
@@ -79,7 +79,7 @@ sealed class UdpSocket : ILiteNetEventListener
     void ILiteNetEventListener.OnConnectionRequest(LiteConnectionRequest request)
     {
         // A refusal without content would be silent, and the client would go on trying.
-        if (_peer is not NetworkServer server || server.Connections.Count >= server.Manager.MaxConnections)
+        if (_peer is not NetworkServer server || server.IsFull)
             request.RejectForce([(byte)Refusal.Full]);
         else if (request.Data.AvailableBytes != sizeof(uint) || request.Data.GetUInt() != Fingerprint)
             request.RejectForce([(byte)Refusal.OtherBuild]);
@@ -107,10 +107,11 @@ sealed class UdpSocket : ILiteNetEventListener
 
     void ILiteNetEventListener.OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info)
     {
-        if (peer.Tag is Connection connection)
-            connection.Disconnect();
-        else
+        // Two may knock for the last place at once: the later one is turned away on an open line.
+        if (peer.Tag is not Connection connection || (_peer is NetworkClient && info.AdditionalData is { AvailableBytes: > 0 }))
             Fail($"{peer}", Explain(info));
+        else
+            connection.Disconnect();
     }
 
     void ILiteNetEventListener.OnNetworkReceive(LiteNetPeer peer, NetPacketReader reader, DeliveryMethod method)
@@ -133,7 +134,7 @@ sealed class UdpSocket : ILiteNetEventListener
     }
 
     static string Explain(DisconnectInfo info) =>
-        info is not { Reason: DisconnectReason.ConnectionRejected, AdditionalData.AvailableBytes: > 0 } ? "The server does not answer"
+        info.AdditionalData is not { AvailableBytes: > 0 } ? "The server does not answer"
         : (Refusal)info.AdditionalData.GetByte() == Refusal.Full ? "The server is full"
         : "The server runs another build of the game";
 

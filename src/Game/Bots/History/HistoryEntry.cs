@@ -3,7 +3,7 @@ namespace Zarvel.Game.Bots;
 /// <summary>The result of one match.</summary>
 public sealed class HistoryEntry
 {
-    public long UtcDateTimeTicks { get; set; }
+    public long UtcDateTimeTicks { get; set => field = Math.Clamp(value, 0, DateTime.MaxValue.Ticks); }
     public int Points { get; set; }
     public int OpponentPoints { get; set; }
 

@@ -9,6 +9,7 @@ public abstract class PlayerShootingController : NetworkComponent
 
     public required LayerMask _shootRaycastMask;
 
+    readonly RayAllowance _allowance = new();
     int _frameOfLastHitSound = -1;
 
     /// <summary>Whether the fighter fires over his cover without looking.</summary>
@@ -61,7 +62,10 @@ public abstract class PlayerShootingController : NetworkComponent
     {
         if (Sent(from, to, screenPos, playAnimation))
             return;
-        if (Vitals.TeamController.CanAttackFrom(from) && to.Length() < FarthestPlace)
+        if (!Vitals.TeamController.CanAttackFrom(from) || to.Length() >= FarthestPlace)
+            return;
+
+        if (WeaponController.CurrentSettings is { } weapon && _allowance.TryTake(weapon))
             ServerShoot(from, to, screenPos, playAnimation);
     }
 

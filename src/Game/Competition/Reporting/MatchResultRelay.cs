@@ -16,11 +16,14 @@ public sealed class MatchResultRelay : NetworkBusComponent
     }
 
     [ToAll]
-    void BroadcastResult(PlayerMatchStats[] players, int teamBlueScore, int teamRedScore, int winnerTeamId)
+    void BroadcastResult(PlayerMatchStats[]? players, int teamBlueScore, int teamRedScore, int winnerTeamId)
     {
         if (Sent(players, teamBlueScore, teamRedScore, winnerTeamId))
             return;
-        if (!IsServer)
-            _matchData.UpdateData(players, teamBlueScore, teamRedScore, winnerTeamId, App.Current.UtcNow.ToFileTimeUtc());
+        if (IsServer)
+            return;
+
+        var known = (players ?? []).Where(player => player.User is not null);
+        _matchData.UpdateData(known, teamBlueScore, teamRedScore, winnerTeamId, App.Current.UtcNow.ToFileTimeUtc());
     }
 }

@@ -18,19 +18,20 @@ public static class SavesManager
 
     public static string GetSaveDataPath() => Path.Combine(VersionFolder, Current.Slot);
 
-    public static bool FileExists(string fileName) => Path.Exists(PathOf(fileName));
+    public static bool FileExists(string fileName) => Files.Exists(PathOf(fileName));
 
     /// <summary>Raises when the file is missing, damaged or holds another type.</summary>
     public static T? Load<T>(string key) => Records.Read<T>(Files.Read(PathOf(key)));
 
     /// <summary>The saved record; none if there is no file, or if it is damaged, which is logged and the file kept aside.</summary>
-    public static T? TryLoad<T>(string key) where T : class => Rescued(key, () => Load<T>(key));
+    public static T? TryLoad<T>(string key) where T : class => Rescued(key, () => Soundness.Checked(Load<T>(key)));
 
     /// <summary>Like <see cref="TryLoad"/> for a record that was saved by <see cref="SaveJson"/>.</summary>
     public static T? TryLoadJson<T>(string key) where T : class =>
-        Rescued(key, () => Load<string>(key) is { } text ? Json.Read<T>(text) : null);
+        Rescued(key, () => Load<string>(key) is { } text ? Json.ReadSaved<T>(text) : null);
 
-    public static void SaveJson(object objectToSave, string key, bool indented = false) => Save(Json.Write(objectToSave, indented), key);
+    public static void SaveJson(object objectToSave, string key, bool indented = false) =>
+        Save(Json.Write(Reloadable(objectToSave, key), indented), key);
 
     /// <summary>For a file that could be read but makes no sense: logs that, and moves it out of the next save's way.</summary>
     public static void KeepAside(string key, Exception reason) => Files.KeepAside(PathOf(key), reason);
@@ -41,7 +42,7 @@ public static class SavesManager
     {
         try
         {
-            Files.Replace(PathOf(fileName), Records.Write(objectToSave));
+            Files.Replace(PathOf(fileName), Records.Write(Reloadable(objectToSave, fileName)));
         }
         catch (NotSupportedException error)
         {
@@ -64,6 +65,14 @@ public static class SavesManager
     static string VersionFolder => Path.Combine(GetSaveDataRootPath(), Current.Settings.SaveDataVersion);
 
     static string PathOf(string key) => Path.Combine(GetSaveDataPath(), key + Current.Settings.SaveDataExtension);
+
+    /// <summary>Tells a developer at once of a record that the next start would take for damaged.</summary>
+    static T Reloadable<T>(T record, string key)
+    {
+        if (Device.DevelopmentBuild)
+            Log.Guard(() => Soundness.Checked(record), $"{key} will not load again: fill that member, or make it nullable");
+        return record;
+    }
 
     static T? Rescued<T>(string key, Func<T?> load) where T : class
     {

@@ -6,6 +6,9 @@ public sealed class NavigationController : BusComponent, ILateStep
     public const string SensitivityScreen = "UI/Activities/LookAroundSensitivityActivity";
     public const string SensitivityKey = "U";
 
+    /// <summary>A finished match leads on by itself. If it has not by then, the menu is the way out again.</summary>
+    const float SecondsOfTheEnd = 8;
+
     [Inject] PhysicalInput _physicalInput = null!;
     [Inject] IPhysicalInput _input = null!;
     [Inject] GameModeBase _gameMode = null!;
@@ -13,26 +16,22 @@ public sealed class NavigationController : BusComponent, ILateStep
 
     CanvasManager.CanvasState _canvasState;
     bool _localPlayerAlive;
-    bool _matchIsOver;
+    double _noMenuUntil;
+    Activity? _menu;
 
     bool InPlay => _canvasState
         is CanvasManager.CanvasState.Start or CanvasManager.CanvasState.Spectate or CanvasManager.CanvasState.PlayerSpectator;
 
-    protected override void OnEnabled()
-    {
-        _activityManager.BackWithoutScreen += OpenMenu;
-        App.Current.PausedChanged += OnApplicationPause;
-    }
+    protected override void OnEnabled() => _activityManager.BackWithoutScreen += OpenMenu;
 
     protected override void OnDisabled()
     {
         _activityManager.BackWithoutScreen -= OpenMenu;
-        App.Current.PausedChanged -= OnApplicationPause;
         PointerManager.Clear(ActionNames.FreePointer);
     }
 
     [Subscribe]
-    public void OnGameEnded(GameEndedEvent e) => _matchIsOver = _gameMode.EndsWithSummary;
+    public void OnGameEnded(GameEndedEvent e) => _noMenuUntil = _gameMode.EndsWithSummary ? Time.RealNow + SecondsOfTheEnd : 0;
 
     [Subscribe]
     public void OnCanvasStateChanged(CanvasStateChangedEvent e) => _canvasState = e.State;
@@ -45,6 +44,10 @@ public sealed class NavigationController : BusComponent, ILateStep
 
     public void LateStep()
     {
+        // Who turns to another window finds the menu when he comes back, and a match against bots where he left it.
+        if (App.Current.Paused && _menu is null or { State: ActivityState.Finished })
+            OpenMenu();
+
         // Any screen needs the pointer, and so do the few buttons of the display, which a held key reaches.
         var pointing = _activityManager.HasActivity() || _input.GetButton(ActionNames.FreePointer);
         if (pointing)
@@ -57,16 +60,9 @@ public sealed class NavigationController : BusComponent, ILateStep
             _activityManager.Create(SensitivityScreen);
     }
 
-    // Who turns to another window finds the menu when he comes back, and a match against bots where he left it.
-    void OnApplicationPause(bool paused)
-    {
-        if (paused && !_activityManager.HasActivity())
-            OpenMenu();
-    }
-
     void OpenMenu()
     {
-        if (!_matchIsOver && NetworkManager.IsClient)
-            _activityManager.Create(MatchMenuActivity.Path);
+        if (Time.RealNow >= _noMenuUntil && NetworkManager.IsClient)
+            _menu = _activityManager.Create(MatchMenuActivity.Path);
     }
 }

@@ -45,12 +45,12 @@ public sealed partial class Inventory
     }
 
     [ToOne]
-    void TargtAddItemsFromChest(ItemData[] items)
+    void TargtAddItemsFromChest(ItemData[]? items)
     {
         if (Sent(items))
             return;
 
-        foreach (var entry in items)
+        foreach (var entry in items ?? [])
         {
             if (PrepairInventoryItem(entry.ItemType, entry.ItemId) is not { } item || !CheckIfCanAddItemToInventory(item))
                 continue;

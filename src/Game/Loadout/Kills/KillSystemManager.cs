@@ -8,14 +8,15 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
 
     readonly Dictionary<uint, PlayerServerSystems> _playerSystems = [];
     readonly List<PlayerServerSystems> _playerSystemsList = [];
-    GameModeBase _gameMode = null!;
+    [Inject] GameModeBase _gameMode = null!;
+    [Inject] TeamManager _teamManager = null!;
 
     public IReadOnlyDictionary<uint, PlayerServerSystems> PlayerSystems => _playerSystems;
 
-    /// <summary>In the order in which the players first joined; those who left stay.</summary>
+    /// <summary>In the order in which the players first joined; those who left stay for as long as the teams remember them.</summary>
     public IReadOnlyList<PlayerServerSystems> Ledgers => _playerSystemsList;
 
-    protected override void OnCreated() => _gameMode = Scenes.Find<GameModeBase>()!;
+    protected override void OnCreated() => _teamManager.Forgotten += RemoveSystem;
 
     protected override void OnStartServer() => Register(this);
 
@@ -53,5 +54,11 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
         var ledger = new PlayerServerSystems(_playerSystems, _gameMode, _inventorySettings, identity, _settings);
         _playerSystems.Add(identity.MappedNetId, ledger);
         _playerSystemsList.Add(ledger);
+    }
+
+    void RemoveSystem(uint mappedId)
+    {
+        if (_playerSystems.Remove(mappedId, out var ledger) && _playerSystemsList.Remove(ledger))
+            ledger.DeInit();
     }
 }

@@ -66,6 +66,13 @@ public sealed class PlayerServerSystems
             Data.RemoveMoney(e.Money);
     }
 
+    [Subscribe]
+    public void OnRoundEndedEvent(RoundEndedEvent e)
+    {
+        if (Data.MoneyManager is { } purse && purse.Exists())
+            Data.CoinsPaid = Math.Max(Data.Money, purse.PaidBeforeJoining);
+    }
+
     /// <summary>Another player's ledger, if he has one.</summary>
     public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);
 
@@ -77,6 +84,7 @@ public sealed class PlayerServerSystems
         Data.User = identity.UserIdentity ?? Data.User;
         Data.TeamId = identity.SceneObject.Need<PlayerTeamController>().TeamId;
         Data.MoneyManager = identity.Get<PlayerMoneyManager>();
+        Data.MoneyManager?.PaidBeforeJoining = Data.CoinsPaid;
         Data.PlayerStats = identity.Get<PlayerStats>();
         Data.PerkManager = identity.Get<PerkManager>();
         Data.HeroClass = identity.Get<BaseHeroClassController>();

@@ -12,6 +12,9 @@ public sealed class PlayerStateData
     public int TeamId;
     public int Money;
 
+    /// <summary>How much of the money has become saved coins on the player's device.</summary>
+    public int CoinsPaid;
+
     /// <summary>By fame, from 1; known once the match has ended.</summary>
     public int Place;
     public bool IsMvp;

@@ -3,6 +3,8 @@ namespace Zarvel.Game.Loadout;
 /// <summary>Turns the local player's match money into saved coins at the end of every round, and of the match.</summary>
 public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsTracker matchRewardsTracker) : BusService
 {
+    public const int MostCoinsOfAMatch = 50_000;
+
     PlayerMoneyManager? _playerMoneyManager;
     int _coinsEarned;
 
@@ -23,8 +25,10 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
         if (_playerMoneyManager is null)
             return;
 
-        var gained = _playerMoneyManager.Money - _coinsEarned;
-        _coinsEarned = _playerMoneyManager.Money;
+        // Both numbers are the server's word: whatever it says, a match takes back no more than it has paid here.
+        var due = (int)Math.Clamp((long)_playerMoneyManager.Money - _playerMoneyManager.PaidBeforeJoining, 0, MostCoinsOfAMatch);
+        var gained = due - _coinsEarned;
+        _coinsEarned = due;
         userDataService.EarnCoins(gained);
         matchRewardsTracker.AddEarnedCoins(gained);
     }

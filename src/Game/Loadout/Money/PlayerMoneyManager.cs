@@ -5,6 +5,9 @@ public sealed class PlayerMoneyManager : NetworkComponent
 {
     [Synced(nameof(SyncMoney))] public int Money { get; private set => Set(ref field, value); }
 
+    /// <summary>What this match had turned into his coins already when he came back to it.</summary>
+    [Synced] public int PaidBeforeJoining { get; set => Set(ref field, value); }
+
     protected override void OnStarted() => SyncMoney(0, Money);
 
     public void SyncMoney(int oldValue, int newValue)

@@ -4,6 +4,7 @@ namespace Zarvel.Game.Match;
 public sealed class ClientGameEndSequence : BusComponent
 {
     const float SecondsOfVictoryCanvas = 2;
+    const float SecondsWithoutAServer = 10;
 
     [Inject] readonly FadePanel _fadePanel = null!;
     [Inject] readonly GameLaunchSettings? _launchSettings = null;
@@ -17,13 +18,17 @@ public sealed class ClientGameEndSequence : BusComponent
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e)
     {
-        // A host may leave before its guests do; losing it must not send them past their summary.
-        if (_gameMode.EndsWithSummary)
-            _networkManager?.OfflineScene = "";
         if (LocalPlayerTeamController.LocalController is { JoinedTeam: true } local)
             VictoryCanvas.SetVictoryDefeat(local.TeamId == e.WinnerTeamId);
         if (!_gameMode.EndsWithSummary)
+        {
             VictoryCanvas.Show();
+            return;
+        }
+
+        // A host may leave before its guests do; losing it must not send them past their summary.
+        _networkManager?.OfflineScene = "";
+        Run(LeaveIfStranded());
     }
 
     /// <summary>A mode without a summary has begun its next game.</summary>
@@ -39,6 +44,16 @@ public sealed class ClientGameEndSequence : BusComponent
     }
 
     public void InstantGoToClientScene() => LeaveFor(ScenePaths.ClientLoading);
+
+    /// <summary>A server may announce the end and go away, without the call that leads on to the summary.</summary>
+    IEnumerator<Wait> LeaveIfStranded()
+    {
+        while (NetworkManager.IsClient || NetworkManager.IsServer)
+            yield return Wait.Frame;
+
+        yield return Wait.RealSeconds(SecondsWithoutAServer);
+        InstantGoToClientScene();
+    }
 
     void LeaveFor(string scene)
     {

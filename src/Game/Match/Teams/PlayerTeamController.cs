@@ -3,8 +3,6 @@ namespace Zarvel.Game.Match;
 /// <summary>A fighter's team, name and life state. It places his hero's model and carries out his respawns.</summary>
 public class PlayerTeamController : NetworkComponent
 {
-    const int LongestName = 32;
-
     // Attacks start at the camera behind a fighter, and the server sees him a few steps late.
     const float Reach = 12;
 
@@ -96,7 +94,7 @@ public class PlayerTeamController : NetworkComponent
 
         if (name is null)
             Log.Error("Null name was passed");
-        else if (name.Length is 0 or > LongestName)
+        else if (name.Length is 0 or > User.MaxNameLength)
             Log.Error($"Invalid name length: {name.Length}");
         else
             Name = name;

@@ -5,11 +5,20 @@ public sealed class TeamManager : NetworkBusComponent
 {
     const int TeamCount = 2;
 
+    // Everybody who is remembered goes to every peer, at its joining and at the match's end.
+    const int MostRememberedAfterLeaving = 24;
+
     readonly Team[] _teams = [.. Enumerable.Range(1, TeamCount).Select(id => new Team(id))];
     readonly Dictionary<uint, PlayerTeamController> _players = [];
 
     /// <summary>The id of each user's first fighter, which he keeps when he reconnects.</summary>
     readonly SyncedDictionary<string, uint> _playerIdToNetIdMap = new();
+
+    /// <summary>The ids of the users who have left, in that order.</summary>
+    readonly List<string> _left = [];
+
+    /// <summary>On the server: so many have left since this one that he would come back as a stranger.</summary>
+    public event Action<uint>? Forgotten;
 
     public int PlayersPerTeam { get; init; } = 4;
 
@@ -26,6 +35,7 @@ public sealed class TeamManager : NetworkBusComponent
             return;
 
         var key = identity.MappedNetId;
+        _left.Remove(userId);
         if (IsServer && _playerIdToNetIdMap.TryGetValue(userId, out var first))
             identity.UpdateUserSessionNetId(key = first);
         else if (IsServer)
@@ -43,10 +53,13 @@ public sealed class TeamManager : NetworkBusComponent
         var player = e.PlayerTeamController;
 
         // A user who came back before his old fighter was gone has taken over the entry.
-        if (_players.GetValueOrDefault(player.Identity.MappedNetId) == player)
-            _players.Remove(player.Identity.MappedNetId);
-        if (IsServer)
-            UnregisterPlayer(player);
+        var gone = _players.GetValueOrDefault(player.Identity.MappedNetId) == player && _players.Remove(player.Identity.MappedNetId);
+        if (!IsServer)
+            return;
+
+        UnregisterPlayer(player);
+        if (gone && player.Identity.UserIdentity?.Id is { } userId)
+            RememberLeaving(userId);
     }
 
     public PlayerTeamController? GetPlayer(uint playerNetId) =>
@@ -96,6 +109,17 @@ public sealed class TeamManager : NetworkBusComponent
         GetTeam(player.TeamId)?.Remove(player);
         Post(new PlayerLeftTeamEvent(player.NetId));
         BroadcastLeaveTeamEvent(player.NetId);
+    }
+
+    void RememberLeaving(string userId)
+    {
+        _left.Add(userId);
+        if (_left.Count <= MostRememberedAfterLeaving)
+            return;
+
+        if (_playerIdToNetIdMap.TryGetValue(_left[0], out var mappedId) && _playerIdToNetIdMap.Remove(_left[0]))
+            Forgotten?.Invoke(mappedId);
+        _left.RemoveAt(0);
     }
 
     string? Refusal(PlayerTeamController player, int teamId)

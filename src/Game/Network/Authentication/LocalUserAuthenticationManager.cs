@@ -11,7 +11,7 @@ public sealed class LocalUserAuthenticationManager : AuthenticationManagerBase
     {
         if (!Preferences.Has(LocalPlayerIdKey))
             Preferences.Set(LocalPlayerIdKey, Device.UniqueId);
-        return Preferences.Get(LocalPlayerIdKey, Device.UniqueId);
+        return UserRepresentation.Remembered(LocalPlayerIdKey, User.MaxIdLength, Device.UniqueId);
     }
 
     public override void Authenticate()

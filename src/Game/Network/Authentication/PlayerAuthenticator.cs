@@ -6,11 +6,6 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
     public const byte Accepted = 100;
     public const byte Rejected = 200;
 
-    const int MaxNameLength = 32;
-
-    // Every peer is sent the user, and at the match's end as one text, whose length is limited.
-    const int MaxIdLength = 128;
-
     // A line that is silent for so long belongs to a game that has crashed, and its player may come back at once.
     const float SecondsOfADeadLine = 2.5f;
 
@@ -51,9 +46,9 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
     }
 
     static bool IsValid(User user) =>
-        user is { Id.Length: > 0, UserName.Length: > 0 and <= MaxNameLength }
+        user is { Id.Length: > 0, UserName.Length: > 0 and <= User.MaxNameLength }
         && new[] { user.Id, user.CharacterId, user.PlayFabEntityKey?.Id, user.PlayFabEntityKey?.Type }
-            .All(id => id is not { Length: > MaxIdLength });
+            .All(id => id is not { Length: > User.MaxIdLength });
 
     /// <summary>Kills, money and the summary go by the user's id, so no two in a match may share one.</summary>
     static bool IsPlayingAlready(User user) =>

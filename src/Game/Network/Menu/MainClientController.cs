@@ -32,7 +32,6 @@ public sealed class MainClientController : BusComponent
 
     protected override void OnCreated()
     {
-        Quality.VerticalSync = false;
         App.Current.Rate = _frameRateSettings.MenuFrameRate;
         base.OnCreated();
         _backToBaseButton.Active = false;

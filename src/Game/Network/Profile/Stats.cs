@@ -26,7 +26,7 @@ public record struct Stats
         Deaths = stats1.Deaths + stats2.Deaths,
         Headshots = stats1.Headshots + stats2.Headshots,
         HeadShotHunter = stats1.HeadShotHunter + stats2.HeadShotHunter,
-        Fame = stats1.Fame + stats2.Fame,
+        Fame = Maths.AddWithoutWrapping(stats1.Fame, stats2.Fame),
         MvpCount = stats1.MvpCount + stats2.MvpCount,
         MvpKilled = stats1.MvpKilled + stats2.MvpKilled,
         RevengesSucceded = stats1.RevengesSucceded + stats2.RevengesSucceded,

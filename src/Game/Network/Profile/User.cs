@@ -4,6 +4,10 @@ namespace Zarvel.Game.Network;
 public sealed class User
 {
     public const string DefaultCharacterId = "default";
+    public const int MaxNameLength = 32;
+
+    /// <summary>Every peer is sent the user, and at the match's end as one text, whose length is limited.</summary>
+    public const int MaxIdLength = 128;
 
     /// <summary>Empty or none for a bot or a made-up rival.</summary>
     public string? Id;

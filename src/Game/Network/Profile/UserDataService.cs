@@ -8,7 +8,7 @@ public sealed class UserDataService() : SavedRecord<UserData>(UserDataKey)
     public UserData UserData => Data;
     public int Coins => Data.CoinsEarned - Data.CoinsSpent;
 
-    public void EarnCoins(int coins) => Modify(data => data.CoinsEarned += coins);
+    public void EarnCoins(int coins) => Modify(data => data.CoinsEarned = Maths.AddWithoutWrapping(data.CoinsEarned, coins));
 
     /// <summary>Spends without asking: the caller checks <see cref="Coins"/> first.</summary>
     public void SpendCoins(int coins) => Modify(data => data.CoinsSpent += coins);

@@ -27,9 +27,9 @@ public sealed class UserRepresentation
     {
         User = user;
         Stats = stats;
-        user.UserName = Preferences.Get(PlayerNameKey, "Nickname");
+        user.UserName = Remembered(PlayerNameKey, User.MaxNameLength, "Nickname");
         user.AvatarId = Preferences.Get(PlayerAvatarKey, 0);
-        user.CharacterId = Preferences.Get(PlayerCharacterKey, User.DefaultCharacterId);
+        user.CharacterId = Remembered(PlayerCharacterKey, User.MaxIdLength, User.DefaultCharacterId);
         user.Fame = stats.Fame;
         LocalId = localId;
         OnUserSet?.Invoke();
@@ -69,6 +69,10 @@ public sealed class UserRepresentation
     }
 
     public void UpdateStats(Stats stats) => Stats = stats;
+
+    /// <summary>A text of the preferences, unless a server would refuse the player for it.</summary>
+    public static string Remembered(string key, int maxLength, string otherwise) =>
+        Preferences.Get(key, "") is { Length: > 0 } text && text.Length <= maxLength ? text : otherwise;
 
     /// <summary>Resets what the device remembers; the user in memory stays as he is until the next login.</summary>
     public static void ResetUserData()

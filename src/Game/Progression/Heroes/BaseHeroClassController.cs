@@ -33,7 +33,7 @@ public abstract class BaseHeroClassController : NetworkComponent
     protected abstract Hero FirstHero { get; }
 
     /// <summary>"hero" or "hero/skin". Every peer needs it, the server above all: the model brings the hit boxes.</summary>
-    [Synced(nameof(SyncLook))] string Look { get; set => Set(ref field, value); } = "";
+    [Synced(nameof(SyncLook))] string Look { get; set => Set(ref field, value ?? ""); } = "";
 
     public void Set(string heroId, int level, string? skinId)
     {
@@ -86,9 +86,9 @@ public abstract class BaseHeroClassController : NetworkComponent
     }
 
     /// <summary>Before the start it is not yet known whose fighter this is, which decides the hit boxes' layer.</summary>
-    void SyncLook(string old, string look)
+    void SyncLook(string? old, string? look)
     {
-        if (_shownLook is not null && !DecidesHere && look != "" && look != _shownLook)
+        if (_shownLook is not null && !DecidesHere && look is not (null or "") && look != _shownLook)
             Show(look);
     }
 

@@ -45,7 +45,7 @@ public sealed class HeroTimesUsedTracker(GamePlayHeroController heroController, 
 
     void AddTally(List<Dictionary<string, int>> days)
     {
-        var day = (_simulationManager?.ParticipatedLeagueDays ?? 0) % MaxDaysTracked;
+        var day = Math.Max(_simulationManager?.ParticipatedLeagueDays ?? 0, 0) % MaxDaysTracked;
         while (days.Count <= day)
             days.Add([]);
         foreach (var (heroId, uses) in _tally)

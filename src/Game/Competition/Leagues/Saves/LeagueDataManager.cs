@@ -40,7 +40,7 @@ public sealed class LeagueDataManager(
                 return new([.. data.Leagues.Select(model => Rebuild(model, player))], data.ParticipatedLeagueDays, lastSimulation);
             }
 
-            Log.Error("Local user not found in league, creating new league data");
+            SavesManager.KeepAside(SaveKey, new InvalidDataException("Local user not found in league, creating new league data"));
         }
         catch (ArgumentException error)
         {
