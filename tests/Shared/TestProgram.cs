@@ -12,7 +12,7 @@ public sealed class TestProgram : TestGame
     /// <summary>Whether the menu shows its room and a click on Play would arrive.</summary>
     public bool MenuIsUsable => Scenes.Get(ScenePaths.Client) is { } menu
         && menu.Context.Get<CharacterPreviewScene>().LoadedScene is not null
-        && Reachable("Play") is not null;
+        && Reachable("Play") is { } play && play.Get<Activity>(In.Parents) is null;
 
     /// <summary>What the player has to show for his matches.</summary>
     public Career Career => new(
@@ -22,11 +22,17 @@ public sealed class TestProgram : TestGame
         Json.Write(Get<IMatchHistory>().State),
         UserRepresentation.Instance.User.UserName);
 
-    /// <summary>What a match has brought is waved away.</summary>
+    /// <summary>Whatever comes up on the way is waved away: a climb, a day's end, what a match has brought.</summary>
     public void RunToMenu()
     {
-        for (RunUntil(MayAct); !MenuIsUsable; RunUntil(MayAct))
-            Click(WayOn()!);
+        // Between two things that the menu has queued it is free for a frame or two.
+        for (var calmFrames = 0; calmFrames < 4; Step())
+        {
+            calmFrames = MenuIsUsable ? calmFrames + 1 : 0;
+            RunUntil(MayAct);
+            if (!MenuIsUsable)
+                Click(WayOn()!);
+        }
 
         bool MayAct() => MenuIsUsable || WayOn() is not null;
 
@@ -88,7 +94,9 @@ public sealed class TestProgram : TestGame
     /// <summary>Waits until the button can be reached, and clicks on it with the pointer.</summary>
     public void Click(string name)
     {
-        RunUntil(() => Reachable(name) is not null, what: $"the button {name} can be clicked");
+        // The button of a dialogue that is still popping up would slip from under the pointer.
+        RunUntil(() => Reachable(name) is { } button && button.Get<Activity>(In.Parents) is null or { CanvasGroup.Alpha: 1 },
+            what: $"the button {name} can be clicked");
         Click(Reachable(name)!);
     }
 

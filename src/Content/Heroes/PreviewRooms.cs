@@ -5,8 +5,12 @@ public static class PreviewRooms
 {
     public static void Register()
     {
-        Scenes.Register("Scenes/Player - Base Room", scene => Build(scene, "base-room", showsThingsOf: ["league-display"]));
-        Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, "tournament-room", showsThingsOf: []));
+        Scenes.Register("Scenes/Player - Base Room", scene =>
+        {
+            scene.Add(new BaseRoomInstaller());
+            Build(scene, "base-room");
+        });
+        Scenes.Register("Scenes/Player - Tournament Room", scene => Build(scene, "tournament-room"));
     }
 
     /// <summary>
@@ -33,13 +37,10 @@ public static class PreviewRooms
         };
     }
 
-    /// <param name="showsThingsOf">The surroundings whose totems can be seen from this room.</param>
-    static void Build(Scene scene, string name, string[] showsThingsOf)
+    static void Build(Scene scene, string name)
     {
         var room = Room.Named(name);
         scene.Add(room.Create(withIncluded: false));
-        foreach (var thing in showsThingsOf.SelectMany(seen => Room.Named(seen).Things).Where(thing => !thing.Hidden))
-            scene.Add(thing.Hold(Models.Thing(thing.Model)));
         foreach (var priority in Enum.GetValues<HeroMainMenuPreview.HeroPriority>())
             scene.Add(Place(room.Spot($"{priority}").Create(), priority));
     }

@@ -12,6 +12,8 @@ public sealed class MainMenuInstaller : Installer
         Context.Bind<FadePanel>("CharacterPreviewFadePanel").To(_characterPreviewFadePanel);
         Context.Bind<CharacterPreviewScene>().ToNewObject();
         Context.Bind<CountryFlagProvider>().WithInterfaces();
+        Context.Bind<RankLists>();
+        Context.Bind<RankUpScreens>();
         Context.Bind<MainClientCameraController>().ToScene();
         Context.Bind<TouchRotate>().ToScene();
         Context.Bind<TutorialStarter>().To(_tutorialStarter);

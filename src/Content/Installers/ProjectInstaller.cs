@@ -77,6 +77,7 @@ public sealed class ProjectInstaller : Installer
     {
         Context.Bind<NotificationManager>().ToNewObject().AtStart();
         Context.Bind<INotificationCreator>().To<AndroidNotificationCreator>();
+        Context.InstallReminders();
     }
 
     void InstallScreens()
@@ -144,6 +145,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<SimulationManager>().WithInterfaces();
         Context.Bind<TournamentSimulationManager>().WithInterfaces();
         Context.Bind<LeagueDataManager>();
+        Context.Bind<LeagueAnimationDataService>().WithInterfaces();
         Context.Bind<LeagueManager>().WithInterfaces();
         Context.Bind<LeagueHistoryMonitor>().WithInterfaces();
         Context.Bind<LeagueHistoryDataService>().WithInterfaces();
@@ -158,6 +160,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<LocalTicketProvider>().WithInterfaces();
         Context.Bind<TicketController>().WithInterfaces();
         Context.Bind<IRewardProvider>().To<LocalRewardProvider>();
+        Context.InstallTournaments();
     }
 
     /// <summary>There is no ad network on a desktop, so the adverts are the yard's own.</summary>

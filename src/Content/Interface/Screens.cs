@@ -21,6 +21,17 @@ public static class Screens
         // Tutorials
         new(ShowFirstMatchRewardPopupTutorialStep.Path, Home.Menu, MenuTutorials.FirstMatchReward),
 
+        // Leagues and tournaments
+        new(LeagueRankListActivity.Path, Home.Menu, RankListScreen.Create),
+        new(LeagueFinishedActivity.Path, Home.Menu, EndScreens.LeagueFinished),
+        new(LeagueFinishedFailedActivity.Path, Home.Menu, EndScreens.Failed),
+        new(TournamentFinishedActivity.Path, Home.Menu, EndScreens.TournamentFinished),
+        new(TournamentListActivity.Path, Home.Menu, TournamentListScreen.Create),
+        new(TournamentActivity.Path, Home.Menu, TournamentScreen.Create),
+        new(TournamentRulesActivity.PrizesPath, Home.Menu, TournamentScreen.Prizes),
+        new(TournamentRulesActivity.Path, Home.Menu, TournamentScreen.Rules),
+        new(TournamentImproveWorstAdActivity.Path, Home.Menu, TournamentScreen.ExtraMatch),
+
         // Settings
         new(ActivityNames.InputSettings, Home.Menu, SettingsScreen.Create),
         new(CustomizeInputActivity.Path, Home.Menu, ButtonScreens.Layout),

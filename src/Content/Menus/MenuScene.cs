@@ -7,9 +7,7 @@ public static class MenuScene
     {
         Scenes.Register(ScenePaths.Client, Build);
         ProfileDialogues.Register();
-
-        // No country's flag is drawn yet, so the one that stands in for all is a plain flag.
-        Resources.Add<Sprite>($"{CountryFlagProvider.FlagsResourcesPath}/{CountryFlagProvider.DefaultFlagCountryCode}", () => Icons.Flag);
+        Flags.Register();
     }
 
     static void Build(Scene scene)
@@ -22,7 +20,7 @@ public static class MenuScene
         scene.Add(ArmoryRoom.Create(out var armoryCameras));
         scene.Add(PreviewRooms.Cameras(armoryCameras));
         scene.Add(MenuScreen.Create());
-        scene.Add(new LeagueDisplayManager());
+        scene.Add(LeagueDisplay.Create());
         scene.Add(new StartSequence());
         scene.Add(new AppVersionTransitionRewards { _lootBox = Values.Get<WelcomeGift>(nameof(AppVersionTransitionRewards)).LootBox });
     }

@@ -61,6 +61,7 @@ public static class MenuScreen
         fameTrack.Add(new UIFameTimelineButtonIndicator { _indicator = BadgeOn(fameTrack, out var rewardCount), _countText = rewardCount });
         missions.Add(new MissionClaimIndicator { _indicator = BadgeOn(missions, out var missionCount), _countText = missionCount });
         menu.SceneObject.Add(MenuLootBoxes.Create(lootBoxes, BadgeOn(lootBoxes, out var boxCount), boxCount));
+        ranking.OnVisibleRankChanged += (_, _) => modeLine.Text = Texts[ranking.IsShowingTournament() ? "CupMode" : "Mode"];
         quit.Clicked += controller.Quit;
         main.Add(new Widget(At.Centre(360, 700, y: -10)).Identified("CharacterPreview"));
         return menu;
@@ -110,9 +111,11 @@ public static class MenuScreen
         {
             Kit.Chip(Icons.Coin, Theme.Volt, out var coins),
             Kit.Chip(Icons.ThumbUp, Theme.Hi, out var fame),
+            Kit.Chip(Icons.Ticket, Theme.Cyan, out var tickets),
         };
         coins.Named("Coins").Add(new UICoinsText());
         fame.Named("Fame").Add(new UIFameText());
+        tickets.Named("Tickets").Add(new TicketsIndicator { _ticketsCount = tickets });
         return purse;
     }
 

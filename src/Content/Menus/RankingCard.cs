@@ -55,7 +55,7 @@ public static class RankingCard
         {
             Heading(out var title).Holding(Kit.Pips(SubLeagues, out var pips)).Identified("LeagueTimeLeft"),
             Standing(out var place),
-            new Row(10) { new Icon(null, 20).As(out var flag), place.Name },
+            new Row(10) { new Picture(null, At.Sized(30, 20)).As(out var flag), place.Name },
             new Column(3) { lines.Select(line => line.Plate) },
             NextLeague(out var nextLeague).Hidden(),
             new UIPlayerRankingDetails
@@ -95,7 +95,7 @@ public static class RankingCard
         {
             _playerRankingDetails = details, _playerStats = stats,
             _previousRankText = buttons.Previous.Text, _nextRankText = buttons.Next.Text,
-            _showRankingButton = buttons.RankList, _showStatsButton = buttons.Statistics,
+            _rankListButton = buttons.RankList, _showStatsButton = buttons.Statistics,
         }.As(out view),
     };
 
@@ -150,17 +150,23 @@ public static class RankingCard
 
     static Column TournamentButtons(UIRanking ranking) => new()
     {
-        Kit.Quiet(Texts["Cups"], Icons.Ticket, 72).As(out var cups),
-        Kit.Quiet(Texts["BackToLeague"], Icons.Left, 72).As(out var back),
-        Kit.Quiet("", Icons.Cup, 72).As(out var followed)
-            .Holding(new Label(Theme.Strong).As(out var day), new Label(Theme.Strong).As(out var match)),
-        new UIActiveLeague { _dayText = day, _matchText = match, _placeText = followed.Text }.As(out var activeLeague),
+        Kit.Quiet(Texts["Cups"], Icons.Ticket, 72).Named("Cups").As(out var cups),
+        Kit.Quiet(Texts["BackToLeague"], Icons.Left, 72).Named("BackToLeague").As(out var back),
+        Kit.Quiet(Texts["YourCup"], Icons.Cup, 72).Named("FollowedCup").With(cup => cup.Pad = (24, 0)).As(out var followed).Holding(
+            Kit.Spacer(),
+            Figure(Texts["CupPlace"], out var place),
+            Figure(Texts["CupDay"], out var day),
+            Figure(Texts["CupMatches"], out var match)),
+        new UIActiveLeague { _dayText = day, _matchText = match, _placeText = place }.As(out var activeLeague),
         new UILeagueEliminationsButton
         {
             _ranking = ranking, _activeLeague = activeLeague,
             _showTournamentButton = cups, _backToLeagueButton = back, _selectedTournamentButton = followed,
         },
     };
+
+    static Column Figure(string name, out Label figure) =>
+        new(at: At.Sized(72), cross: Side.Centre) { new Label(Theme.Score.Sized(26)).As(out figure), new Label(Theme.Small, name) };
 
     sealed record Steps(Button Previous, Button RankList, Button Statistics, Button Next);
 

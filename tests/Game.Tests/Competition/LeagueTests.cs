@@ -34,6 +34,49 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void The_arrow_tells_the_whole_climb_of_a_match_and_nothing_before_the_first()
+    {
+        Assert.Equal(0, Own.RankChange);
+        for (var match = 0; match < 3; match++)
+        {
+            var before = Own.Rank;
+            PlayMatch(fame: 200);
+            Leagues.LeagueUpdate();
+
+            Assert.Equal(before - Own.Rank, Own.RankChange);
+        }
+    }
+
+    [Fact]
+    public void One_start_with_the_clock_a_year_ahead_does_not_stop_the_league()
+    {
+        Start(Morning.AddYears(1));
+        Leagues.LeagueUpdate();
+        Start(Morning);
+
+        Assert.InRange(Position.CurrentLeague.EndDateUtc, Morning.AddDays(1), Morning.AddDays(1.01));
+    }
+
+    [Theory]
+    [InlineData(0, 15.5, "The league day is over")]
+    [InlineData(0, 14.5, "The league day is over", "An hour to go, and you are in the top three")]
+    [InlineData(3, 0, "You are moving up")]
+    public void A_leader_who_leaves_is_reminded_of_the_end_of_the_day(int daysPlayed, double hours, params string[] titles)
+    {
+        Start(Morning.AddDays(daysPlayed).AddHours(hours));
+        Leagues.LeagueUpdate();
+        Statistics.UpdateStats(Me, new Stats { Fame = 9000 }, combineExisitng: true);
+        Post(new OnRewardClaimedEvent());
+
+        _game.App.Paused = true;
+
+        var scheduled = ((OfflineNotifications)OutsideServices.Current.Notifications).Scheduled;
+        Assert.Equal(titles, scheduled.Select(reminder => reminder.NotificationTitle));
+        Assert.Equal(Position.CurrentLeague.EndDateUtc.ToLocalTime(), scheduled[0].FireDate);
+        Assert.Equal(daysPlayed > 0, scheduled[0].NotificationMessage.StartsWith("You won Gold", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Thirty_days_lose_nobody_and_come_back_the_same_after_a_restart()
     {
         int[] sizes = [.. Tables.Select(table => table.RankingList.Count)];
@@ -64,6 +107,7 @@ public sealed class LeagueTests : IDisposable
 
     [Theory]
     [InlineData("2.05:00:07", 3, "3.00:00:00")]
+    [InlineData("0.08:07:00", 1, "1.00:00:00")]
     [InlineData("0.00:00:07", 1, "1.00:00:00")]
     [InlineData("0.00:00:00.5", 1, "1.00:00:00.5")]
     public void A_day_whose_end_is_noticed_late_keeps_its_time_of_day(string late, int days, string endMovesBy)

@@ -114,9 +114,11 @@ public sealed class MainMenuTests : IDisposable
         {
             _game.Get<SimulationManager>().SetAttempts(1000);
             _game.Get<SimulationManager>().LeagueUpdate();
+            _game.Run(1);
+            _game.RunToMenu();
             _game.Click("Previous");
             _game.App.UtcNow = leagues.UserLeagueData!.CurrentLeague.EndDateUtc.AddSeconds(5);
-            _game.Run(1.1f);
+            _game.RunUntil(() => Scenes.Find<LeagueFinishedActivity>() is not null);
             _game.RunToMenu();
 
             var step = Math.Min(day, 8);

@@ -26,7 +26,9 @@ sealed class CareerDay(int number, TestProgram game, Trial trial, Books books, I
     public T? Top<T>() where T : class => Scenes.Find<ActivityManager>()?.GetTop()?.Get<T>();
 
     /// <summary>Lets the errands answer what comes up, and leaves anything else by Escape, until the menu is usable.</summary>
-    public void ReachMenu()
+    public void ReachMenu() => AnswerUntil(() => game.MenuIsUsable);
+
+    public void AnswerUntil(Func<bool> arrived)
     {
         var (start, calmSince, stuckSince) = (Time.RealNow, Time.RealNow, Time.RealNow);
         for (; Time.RealNow < calmSince + CalmSeconds; game.Run(0.2f))
@@ -36,7 +38,7 @@ sealed class CareerDay(int number, TestProgram game, Trial trial, Books books, I
 
             if (errands.Any(errand => errand.Answer(this)))
                 calmSince = stuckSince = Time.RealNow;
-            else if (game.MenuIsUsable)
+            else if (arrived())
                 stuckSince = Time.RealNow;
             else
                 calmSince = Time.RealNow;

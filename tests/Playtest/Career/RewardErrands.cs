@@ -52,6 +52,9 @@ sealed class MissionErrand : Errand
         {
             day.Game.Click("Claim");
             day.Game.Run(0.6f);
+
+            // Its fame may lift the player in his league, which is shown at once.
+            day.AnswerUntil(() => day.Top<MissionListActivity>() is not null && TestProgram.Reachable("Back") is not null);
         }
 
         day.Game.Click("Back");

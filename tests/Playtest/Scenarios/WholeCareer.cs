@@ -1,7 +1,7 @@
 namespace Zarvel.Playtest;
 
 /// <summary>
-/// A player's first weeks: each day he starts the program, plays three league matches, and runs every <see cref="Errand"/> after each.
+/// A player's first weeks: each day he starts the program, plays three matches, and runs every <see cref="Errand"/> after each.
 /// </summary>
 sealed class WholeCareer : Scenario
 {
@@ -46,7 +46,7 @@ sealed class WholeCareer : Scenario
         RunErrands(day, after: "the start");
         for (var match = 0; match < MatchesADay; match++)
         {
-            PlayMatch(day);
+            PlayMatch(day, match);
             RunErrands(day, after: $"match {_matches}");
         }
 
@@ -70,11 +70,13 @@ sealed class WholeCareer : Scenario
         }
     }
 
-    void PlayMatch(CareerDay day)
+    void PlayMatch(CareerDay day, int index)
     {
         var game = day.Game;
         var ended = new EventLog<ServerMatchEndedEvent>();
-        game.Click("Play");
+        var inLeague = !_errands.Any(errand => errand.StartMatch(day, index));
+        if (inLeague)
+            game.Click("Play");
         game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true, CharacterSpawned: true });
 
         var player = new StandIn(game, StandIn.Skill.ByName[day.Trial.Option("--skill") ?? "decent"]);
@@ -91,7 +93,7 @@ sealed class WholeCareer : Scenario
 
         game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
         var stats = game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
-        _books.Fame += stats.Fame;
+        _books.Fame += inLeague ? stats.Fame : 0;
         Trial.Progress($"  match {++_matches}: {stats.Kills} knockouts, {stats.Fame} fame, {money.Money} coins");
         game.Click("Ok");
 

@@ -7,6 +7,7 @@ public static class ScreenSamples
 
     public static IReadOnlyList<ScreenSample> All { get; } =
     [
+        .. CompetitionSamples.All,
         new(ConfirmationActivity.Path)
         {
             Fill = screen => screen.Need<ConfirmationActivity>().Set(

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
 
 namespace Zarvel.Content;
 
@@ -29,9 +28,7 @@ public sealed record Room
     public RoomEmitter[] Emitters { get; init; } = [];
     public RoomZone[] Zones { get; init; } = [];
     public RoomStation[] Stations { get; init; } = [];
-
-    // What the league display's films will read.
-    public JsonElement? Timelines { get; init; }
+    public RoomFilm[] Timelines { get; init; } = [];
 
     /// <summary>The name of its file, such as "base-room".</summary>
     public string Name { get; private set; } = "";
@@ -46,6 +43,8 @@ public sealed record Room
     public RoomSpot Spot(string name) => Array.Find(Spots, spot => spot.Name == name) ?? throw Missing(nameof(Spots), name);
 
     public RoomCamera Camera(string name) => Array.Find(Cameras, camera => camera.Name == name) ?? throw Missing(nameof(Cameras), name);
+
+    public RoomFilm Film(string name) => Array.Find(Timelines, film => film.Name == name) ?? throw Missing(nameof(Timelines), name);
 
     /// <summary>
     /// An object with the room's scenery, light, lamps and confetti. Cameras, fighters and things are the scene's to add.

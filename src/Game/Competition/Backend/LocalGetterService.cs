@@ -9,7 +9,8 @@ public sealed class LocalGetterService(LocalDataStatisticsUpdater statistics) : 
     public void GetMatchDataRequest(string matchId, Action<MatchData, bool>? callback)
     {
         var stored = Preferences.GetJson<MatchData>("Match_" + matchId);
-        callback?.Invoke(stored ?? new MatchData(), stored is not null);
+        stored?.UpdateData([], stored.TeamBlueScore, stored.TeamRedScore, stored.WinnerTeamId, stored.MatchDateUTC);
+        callback?.Invoke(stored ?? MatchData.Empty(), stored is not null);
     }
 
     public void GetPlayerStats(string userId, Action<Stats>? callback) => callback?.Invoke(statistics.GetStats(userId));

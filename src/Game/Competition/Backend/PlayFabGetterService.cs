@@ -11,7 +11,7 @@ public sealed class PlayFabGetterService(IProfileBackend backend) : IDataService
         });
 
     /// <summary>The backend keeps no matches.</summary>
-    public void GetMatchDataRequest(string matchId, Action<MatchData, bool>? callback) => callback?.Invoke(new MatchData(), false);
+    public void GetMatchDataRequest(string matchId, Action<MatchData, bool>? callback) => callback?.Invoke(MatchData.Empty(), false);
 
     /// <summary>Always of the player who is logged in; on a failure the callback is not called.</summary>
     public void GetPlayerStats(string userId, Action<Stats>? callback) => backend.GetPlayerStatistics(

@@ -16,17 +16,7 @@ public sealed class SubLeague
 
     public PlayerRankingData? GetPlayerRankingData(string? userId) => RankingList.Find(row => row.User.Id == userId);
 
-    /// <summary>Orders the table by fame, equals keeping their order, and notes how far each row moved.</summary>
-    public void UpdateOrder()
-    {
-        RankingList = [.. RankingList.OrderByDescending(row => row.Ranking.Stats.Fame)];
-        for (var i = 0; i < RankingList.Count; i++)
-        {
-            var ranking = RankingList[i].Ranking;
-            ranking.RankChange = ranking.Rank - (i + 1);
-            ranking.Rank = i + 1;
-        }
-    }
+    public void UpdateOrder() => RankingList = RankingList.RankedByFame();
 
     public void ResetRankChange() => RankingList.ForEach(row => row.Ranking.RankChange = 0);
 

@@ -8,21 +8,14 @@ public sealed class UILeague : UIRankingView
 
     public required UIPlayerRankingDetails _playerRankingDetails;
     public required UINextLeaguePanel _nextLeaguePanel;
-    public required Button _rankListButton;
 
     [Inject] LeagueAndTournamentNamesSO _names = null!;
+    [Inject] RankLists _rankLists = null!;
     LeagueRankAddress _userRank;
 
     public LeagueRankAddress CurrentRank { get; private set; }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-
-        // The whole table as a screen of its own is not built yet.
-        _rankListButton.Interactable = false;
-        _nextLeaguePanel.OnNextLeagueClick += GoToNextSubLeague;
-    }
+    protected override void OnStarted() => _nextLeaguePanel.OnNextLeagueClick += GoToNextSubLeague;
 
     protected override void OnDestroyed() => _nextLeaguePanel.OnNextLeagueClick -= GoToNextSubLeague;
 
@@ -61,6 +54,8 @@ public sealed class UILeague : UIRankingView
         var next = address.HasNext() ? address.Next().GetRank() : null;
         ShowRow(row, _userRank.GetRank(), previous, next, Room);
     }
+
+    protected override void OpenRankList() => _rankLists.Open(CurrentRank.GetLeague(), CurrentRank.SubLeagueIndex);
 
     void FillNextLeaguePanel(LeagueRankAddress next) => _nextLeaguePanel.Set(
         _names.Get(next.GetLeague().LeagueType),

@@ -14,6 +14,7 @@ public sealed class UILeagueEliminationsButton : Component
     [Inject] ActivityManager _activityManager = null!;
     [Inject] TournamentManager _tournamentManager = null!;
     [Inject] TournamentActivityTracker _activityTracker = null!;
+    [Inject] TicketController _ticketController = null!;
     [Inject] UserRepresentation _userRepresentation = null!;
 
     LeagueEliminations? Eliminations => _tournamentManager.Tournaments.OfType<LeagueEliminations>().FirstOrDefault();
@@ -21,13 +22,18 @@ public sealed class UILeagueEliminationsButton : Component
     protected override void OnStarted()
     {
         _selectedTournamentButton.Clicked += () => _tournamentManager.SelectTournament(_activityTracker.SelectedTournament?.Id);
-        _showTournamentButton.Clicked += () => _activityManager.Create("UI/Activities/TournamentListActivity");
+        _showTournamentButton.Clicked += () => _activityManager.Create(TournamentListActivity.Path);
         _backToLeagueButton.Clicked += BackToLeague;
         _tournamentManager.OnChanged += Refresh;
+        _ticketController.OnChange += Refresh;
         Refresh();
     }
 
-    protected override void OnDestroyed() => _tournamentManager.OnChanged -= Refresh;
+    protected override void OnDestroyed()
+    {
+        _tournamentManager.OnChanged -= Refresh;
+        _ticketController.OnChange -= Refresh;
+    }
 
     public void ShowEliminations()
     {
@@ -50,8 +56,9 @@ public sealed class UILeagueEliminationsButton : Component
 
     void BackToLeague()
     {
-        _ranking.ShowLeague();
+        // In this order: while a tournament that has ended is selected, a row that is shown gets no Play button.
         _tournamentManager.SelectTournament(null);
+        _ranking.ShowLeague();
         Post(new BackToLeagueViewEvent());
         Refresh();
     }
@@ -63,7 +70,9 @@ public sealed class UILeagueEliminationsButton : Component
         _showTournamentButton.Active = canChoose && followed is null;
         _selectedTournamentButton.Active = canChoose && followed is not null;
         _backToLeagueButton.Active = _tournamentManager.IsSet;
-        if (followed?.GetCurrentDay() is not { } day)
+
+        // After the last day's midnight no day is current, and the last one stands for the tournament.
+        if (followed is null || (followed.GetCurrentDay() ?? followed.DayData.LastOrDefault()) is not { } day)
             return;
 
         _activeLeague.SetDay(day.DayIndex + 1, TournamentDays);

@@ -10,6 +10,8 @@ public sealed class UIPlayerTournamentRankingDetails : UIRankingDetails
     public required Colour _goldCup;
     public required Colour _silverCup;
 
+    public UIPlayerTournamentRankingDetails() => _myPlayerNameColor = new(1, 235 / 255f, 4 / 255f, 1);
+
     public void Set(LeagueEliminations tournament, PlayerRankingData playerRankingData, bool myPlayer)
     {
         SetRow(playerRankingData, Names.GetTournament(tournament.LeagueType), myPlayer);
@@ -19,11 +21,8 @@ public sealed class UIPlayerTournamentRankingDetails : UIRankingDetails
         SetCup(playerRankingData.Ranking.Rank);
     }
 
-    public void SetDayTime(Tournament tournament)
-    {
-        if (tournament.GetCurrentDay() is { } day)
-            _countdownTimer.SetEndTime(tournament.GetDayStartUtcTime(day.DayIndex).AddDays(1));
-    }
+    public void SetDayTime(Tournament tournament) => _countdownTimer.SetEndTime(
+        tournament.GetCurrentDay() is { } day ? tournament.GetDayStartUtcTime(day.DayIndex).AddDays(1) : tournament.EndDateUtc);
 
     public void SetTournamnetDayNumber(TournamentDay? day) =>
         _tournamentDayText.Text = day is null ? "" : $"Day <color=yellow>{day.DayIndex + 1}</color>/4";

@@ -13,6 +13,7 @@ public abstract class UIRankingDetails : Component
     public required Graphic _rankPlaceBackground;
     public Colour _advancingColor = new(0, 1, 0, 1);
     public float _duration = 1.5f;
+    public Ease _ease = Ease.InOutSine;
     public Colour _playerNameColor = Colour.White;
     public Colour _myPlayerNameColor = Colour.White;
 
@@ -34,7 +35,7 @@ public abstract class UIRankingDetails : Component
         Tween.Kill(_advancingColorGroup);
         _advancingColorGroup.SetProgress(0);
         if (advancing)
-            _advancingColorGroup.DOProgress(1, _duration).With(Ease.InOutSine).Loops(-1, LoopType.BackAndForth);
+            _advancingColorGroup.DOProgress(1, _duration).With(_ease).Loops(-1, LoopType.BackAndForth);
     }
 
     protected void Pulses(Colour from, Action<Colour> set) => _advancingColorGroup.Add(new GroupColorTween(from, _advancingColor, set));

@@ -7,6 +7,7 @@ public abstract class UIRankingView : Component
     public required Label _previousRankText;
     public required Label _nextRankText;
     public required Button _showStatsButton;
+    public required Button _rankListButton;
 
     [Inject] UserRepresentation _userRepresentation = null!;
     [Inject] CharacterPreviewManager _characterPreviewManager = null!;
@@ -16,11 +17,20 @@ public abstract class UIRankingView : Component
 
     protected string? UserId => _userRepresentation.User.Id;
 
-    protected override void OnEnabled() => _playerStats.OnCloseClick += HideStats;
+    // The two views share their buttons, so only the one that is shown listens.
+    protected override void OnEnabled()
+    {
+        _playerStats.OnCloseClick += HideStats;
+        _showStatsButton.Clicked += ShowStats;
+        _rankListButton.Clicked += OpenRankList;
+    }
 
-    protected override void OnStarted() => _showStatsButton.Clicked += ShowStats;
-
-    protected override void OnDisabled() => _playerStats.OnCloseClick -= HideStats;
+    protected override void OnDisabled()
+    {
+        _playerStats.OnCloseClick -= HideStats;
+        _showStatsButton.Clicked -= ShowStats;
+        _rankListButton.Clicked -= OpenRankList;
+    }
 
     /// <summary>Steps to the next worse place, if there is one.</summary>
     public abstract void Previous();
@@ -28,6 +38,8 @@ public abstract class UIRankingView : Component
     public abstract void Next();
 
     public abstract void GoToMyUserRank();
+
+    protected abstract void OpenRankList();
 
     /// <summary>Shows a row between its neighbours; that of another player is compared with the player's own.</summary>
     protected void ShowRow(PlayerRankingData row, PlayerRankingData own, PlayerRankingData? previous, PlayerRankingData? next, string room)

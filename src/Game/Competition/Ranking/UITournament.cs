@@ -6,8 +6,9 @@ public sealed class UITournament : UIRankingView
     const string Room = "Scenes/Player - Tournament Room";
 
     public required UIPlayerTournamentRankingDetails _playerRankingDetails;
-    public required Button _showRankingButton;
 
+    [Inject] TournamentManager _tournamentManager = null!;
+    [Inject] RankLists _rankLists = null!;
     List<PlayerRankingData> _playerRankingList = [];
     int _currentIndex;
 
@@ -15,14 +16,6 @@ public sealed class UITournament : UIRankingView
 
     /// <summary>The first row stands in for a player who has none.</summary>
     int OwnIndex => Math.Max(0, _playerRankingList.FindIndex(row => row.User.Id == UserId));
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-
-        // The whole table as a screen of its own is not built yet.
-        _showRankingButton.Interactable = false;
-    }
 
     public void Set(LeagueEliminations eliminations)
     {
@@ -46,6 +39,12 @@ public sealed class UITournament : UIRankingView
         _playerRankingDetails.Set(Eliminations, row, row.User.Id == UserId);
         _playerRankingDetails.SetAdvancing(row.Ranking.Rank <= Eliminations.MinPlaceToAdvance);
         ShowRow(row, _playerRankingList[OwnIndex], RowAt(index - 1), RowAt(index + 1), Room);
+    }
+
+    protected override void OpenRankList()
+    {
+        if (_tournamentManager.CurrentlySelectedTournament is LeagueEliminations selected)
+            _rankLists.Open(selected);
     }
 
     PlayerRankingData? RowAt(int index) => _playerRankingList.ElementAtOrDefault(index);

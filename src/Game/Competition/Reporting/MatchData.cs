@@ -18,6 +18,9 @@ public sealed class MatchData
     /// <summary>The players; before the first match a made-up eight, so that the summary can be opened alone.</summary>
     public IReadOnlyList<PlayerMatchStats> MatchUserData => _matchUserData ??= CreatePlaceholders();
 
+    /// <summary>A record without players, which unlike a new one needs no services.</summary>
+    public static MatchData Empty() => new() { _matchUserData = [] };
+
     public void UpdateData(IEnumerable<PlayerMatchStats> data, int teamBlueScore, int teamRedScore, int winnerTeamId, long matchDateUTC)
     {
         _matchUserData = [.. data];

@@ -7,8 +7,13 @@ public class Tournament
     public long StartDateTimeUTCLong;
     public long EndDateTimeUTCLong;
     public TournamentType TournamentType;
+    public TicketType TicketType;
+    public int TicketsRequiredAmount;
+    public int TournamentDayCount = 4;
     public List<TournamentDay> DayData = [];
     public List<PlayerRankingData> RankingList = [];
+
+    /// <summary>The player has paid the entry for this cycle.</summary>
     public bool Entered;
 
     public DateTime StartDateUtc => DateTime.FromFileTimeUtc(StartDateTimeUTCLong);
@@ -23,6 +28,9 @@ public class Tournament
     public TournamentDay? GetCurrentDay() => DayData.Where((_, number) => IsCurrentDay(GetDayStartUtcTime(number))).FirstOrDefault();
 
     public PlayerRankingData? GetRankForPlayer(string? userId) => RankingList.Find(row => row.User.Id == userId);
+
+    public override string ToString() =>
+        $"Id: {Id}\nEntered: {Entered}\nStart: {StartDateUtc}\nEnd: {EndDateUtc}\nDays: {DayData.Count}\n{string.Concat(DayData)}";
 }
 
 /// <summary>The tournament of one league.</summary>
@@ -30,6 +38,9 @@ public sealed class LeagueEliminations : Tournament
 {
     public LeagueType LeagueType;
     public int MinPlaceToAdvance = 3;
+
+    /// <summary>The matches that filled a free slot, over all cycles.</summary>
+    public int MatchNumber;
 }
 
 /// <summary>The player's matches of one day.</summary>
@@ -37,11 +48,29 @@ public sealed class TournamentDay
 {
     public int DayIndex;
     public int MaxMatchesPerDay;
+
+    /// <summary>The matches begun, replays included.</summary>
+    public int Attempts;
     public List<TournamentMatch> MatchData = [];
+
+    public int TournamentFame => MatchData.Sum(match => match.Fame);
+
+    public bool DidCompleteAllMatches() => Attempts >= MaxMatchesPerDay;
+
+    public override string ToString() =>
+        $"DayIndex: {DayIndex}, Attempts: {Attempts}\n{string.Concat(MatchData.Select((match, i) => $"Match {i + 1}: {match.Fame}\n"))}";
 }
 
 /// <summary>What one match brought.</summary>
 public sealed class TournamentMatch
 {
     public int Fame;
+}
+
+/// <summary>Some days of a tournament, and what they brought together.</summary>
+public sealed class TournamentData
+{
+    public List<TournamentDay> DayData = [];
+
+    public int TournamentFame => DayData.Sum(day => day.TournamentFame);
 }

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>How much a reminder may interrupt the player.</summary>
-public enum NotificationImportance { None, Low, Default, High }
+public enum NotificationImportance { None, Low = 2, Default, High }
 
 /// <summary>A reminder as a notificator describes it, for any platform.</summary>
 public sealed record NotificationData

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>One record of the profile, kept as JSON under a save key. Each change is on disk before anybody hears of it.</summary>
-public abstract class SavedRecord<T>(string key) where T : class, new()
+public abstract class SavedRecord<T>(string key, bool indented = false) where T : class, new()
 {
     public event Action? OnChanged;
 
@@ -9,9 +9,17 @@ public abstract class SavedRecord<T>(string key) where T : class, new()
     public T Data => field ??= Load();
 
     /// <summary>What is on disk; a new record when there is no file or a damaged one.</summary>
-    public T Load() => SavesManager.TryLoadJson<T>(key) ?? new();
+    public T Load()
+    {
+        var record = SavesManager.TryLoadJson<T>(key) ?? new();
+        if (MakesSense(record))
+            return record;
 
-    public void Save(T record) => SavesManager.SaveJson(record, key);
+        SavesManager.KeepAside(key, new InvalidDataException("It holds values that the game cannot have written."));
+        return new();
+    }
+
+    public void Save(T record) => SavesManager.SaveJson(record, key, indented);
 
     public void Modify(Action<T> change)
     {
@@ -19,4 +27,7 @@ public abstract class SavedRecord<T>(string key) where T : class, new()
         Save(Data);
         OnChanged?.Invoke();
     }
+
+    /// <summary>For values that can be read and that the game could still not work with, such as a date out of range.</summary>
+    protected virtual bool MakesSense(T record) => true;
 }

@@ -78,7 +78,9 @@ public sealed class MainClientController : BusComponent
         else if (_rankingUI.IsShowingTournament())
         {
             _mainUIVisibility.Hide(Matchmaking);
-            _activityManager.Create("UI/Activities/TournamentActivity").OnFinish += () => _mainUIVisibility.Show(Matchmaking);
+            var screen = _activityManager.Create(TournamentActivity.Path);
+            screen.SceneObject.Need<TournamentActivity>().Set(_rankingUI.TournamentUI.Eliminations!);
+            screen.OnFinish += () => _mainUIVisibility.Show(Matchmaking);
         }
         else
         {

@@ -14,7 +14,7 @@ public sealed class StartSequence : Component, IFrameStep
     [Inject] ActivityManager _activityManager = null!;
     [Inject] LeagueManager _leagueManager = null!;
     [Inject] TournamentManager _tournamentManager = null!;
-    [Inject] UserRankUpTracker _rankUpTracker = null!;
+    [Inject] RankUpScreens _rankUpScreens = null!;
     [Inject] ArmoryUserProgressManager _armoryProgress = null!;
     [Inject] MatchRewardsTracker _matchRewardsTracker = null!;
     [Inject] FadePanel _fadePanel = null!;
@@ -106,7 +106,7 @@ public sealed class StartSequence : Component, IFrameStep
 
     void OnTournamentChanged()
     {
-        if (!_tournamentManager.IsSet)
+        if (!_tournamentManager.IsSet && _rankUpScreens.EndedTournaments == 0)
             return;
 
         WaitForScenes();
@@ -121,8 +121,13 @@ public sealed class StartSequence : Component, IFrameStep
 
     void RankUp()
     {
-        if (!_tournamentManager.IsSet && _leagueManager.IsSet)
-            ShowScreen(LeagueRankUp);
+        for (var i = 0; i < _rankUpScreens.EndedTournaments; i++)
+            ShowScreen(_rankUpScreens.TournamentEnd);
+
+        if (_tournamentManager.IsSet)
+            ShowScreen(_rankUpScreens.TournamentRankUp);
+        else if (_leagueManager.IsSet)
+            ShowScreen(_rankUpScreens.LeagueRankUp);
     }
 
     void FocusOnWeapons()
@@ -161,21 +166,4 @@ public sealed class StartSequence : Component, IFrameStep
     }
 
     void WaitForFrames(int frames) => _taskSequence.Add(new WaitForFramesTask(_inputMultiDisable, frames));
-
-    /// <summary>
-    /// Remembers the place that the player has now seen. Not built yet: the rank list that shows a climb or the end of a league day,
-    /// whose record therefore stays unconsumed, and its counterpart for tournaments.
-    /// </summary>
-    Activity? LeagueRankUp()
-    {
-        if (_leagueManager is not { UserLeagueData: { } league, UserRow: { } row })
-            return null;
-
-        var type = league.CurrentLeague.LeagueType;
-        if (_rankUpTracker.DidRankUp(row, type, league.UserSubLeagueIndex))
-            _rankUpTracker.SetFirsTimeRankUp(true);
-        _rankUpTracker.SetLastKnownLeague(type, league.UserSubLeagueIndex);
-        _rankUpTracker.SetLastKnownPlayerRank(row);
-        return null;
-    }
 }

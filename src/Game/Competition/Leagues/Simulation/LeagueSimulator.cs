@@ -34,12 +34,22 @@ public sealed class LeagueSimulator : ILeagueSimulation
         }
     }
 
+    /// <summary>A draw with the leagues' own margins.</summary>
+    public static void SimulateSubLeagueNewStats(
+        List<PlayerRankingData> rows, int minPlace, int maxPlace, LeagueSimulationSettings margins, PlayerRankingData bestStats,
+        ICollection<string>? unchangedIds) => SimulateSubLeagueNewStats(
+            rows, minPlace, maxPlace, margins.MinAdditionalPointsAboveLocalPlayer, margins.MaxAdditionalPointsAboveLocalPlayer,
+            margins.MinPointsBelowLocalPlayer, margins.MaxPointsBelowLocalPlayer, bestStats, unchangedIds);
+
     /// <summary>Puts from <paramref name="minPlace"/> up to below <paramref name="maxPlace"/> rivals above the reference row.</summary>
     public static void SimulateSubLeagueNewStats(
         List<PlayerRankingData> rows,
         int minPlace,
         int maxPlace,
-        LeagueSimulationSettings margins,
+        int minAdditionalPointsAboveLocalPlayer,
+        int maxAdditionalPointsAboveLocalPlayer,
+        int minPointsBelowPlayer,
+        int maxPointsBelowPlayer,
         PlayerRankingData bestStats,
         ICollection<string>? unchangedIds)
     {
@@ -51,11 +61,11 @@ public sealed class LeagueSimulator : ILeagueSimulation
         // While the player's fame stands still, the same faces stay ahead of him.
         var above = bestStats.Ranking.PreviousFame == fame ? TakeBest(below, count) : TakeAtRandom(below, count);
 
-        var (minLead, maxLead) = (margins.MinAdditionalPointsAboveLocalPlayer, margins.MaxAdditionalPointsAboveLocalPlayer);
+        var (minLead, maxLead) = (minAdditionalPointsAboveLocalPlayer, maxAdditionalPointsAboveLocalPlayer);
         foreach (var (i, row) in above.Where(MayChange).Index())
             SetFame(row, fame + (i == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter)));
         foreach (var row in below.Where(MayChange))
-            SetFame(row, dice.Range(fame - margins.MinPointsBelowLocalPlayer, fame - margins.MaxPointsBelowLocalPlayer));
+            SetFame(row, dice.Range(fame - minPointsBelowPlayer, fame - maxPointsBelowPlayer));
 
         bool MayChange(PlayerRankingData row) => unchangedIds?.Contains(row.User.Id!) != true;
     }

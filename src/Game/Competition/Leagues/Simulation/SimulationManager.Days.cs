@@ -68,9 +68,16 @@ public sealed partial class SimulationManager
         ParticipatedLeagueDays += daysPassed;
 
         // An end that was noticed late keeps its time of day.
-        var end = late.Seconds > 0 ? oldEnd.AddDays(daysPassed) : Now.AddDays(1);
+        var end = late.TotalSeconds >= 1 ? oldEnd.AddDays(daysPassed) : Now.AddDays(1);
         _leagueSimulators.ForEach(simulator => simulator.StartLeagues(end.AddDays(-1), end));
         OnDayEnded?.Invoke();
+    }
+
+    /// <summary>One start with the clock set far ahead would otherwise stop the leagues until that date.</summary>
+    void PullBackDistantEnds()
+    {
+        foreach (var league in _simulatedLeagues.Where(league => league.EndDateUtc > Now.AddDays(2)))
+            league.UpdateTime(Now, Now.AddDays(1));
     }
 
     void MarkPastTransfers()

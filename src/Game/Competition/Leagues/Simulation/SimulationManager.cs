@@ -19,6 +19,9 @@ public sealed partial class SimulationManager(
     List<League> _simulatedLeagues = [];
     List<LeagueSimulator> _leagueSimulators = [];
     UserLeague? _userLeague;
+
+    /// <summary>The places at the last match's start, or at the day's if that came later.</summary>
+    KeptRanks? _keptRanks;
     DateTime _lastSimulationTimeUTC;
     float _checkCurrentLeagueTimer;
 
@@ -93,7 +96,8 @@ public sealed partial class SimulationManager(
         InitUserLeagueData();
         Simulate();
         if (dayEnds)
-            _simulatedLeagues.ForEach(league => league.ResetRankChange());
+            _keptRanks = new(Rows);
+        _keptRanks?.NoteChanges();
         SaveAndNotify();
     }
 
@@ -104,6 +108,7 @@ public sealed partial class SimulationManager(
             return;
 
         table.Attemtps++;
+        _keptRanks = new(Rows);
         SaveData();
     }
 
@@ -143,6 +148,7 @@ public sealed partial class SimulationManager(
         {
             (var saved, ParticipatedLeagueDays, _lastSimulationTimeUTC) = leagueDataManager.LoadLeagueData(userRepresentation.User);
             _simulatedLeagues = saved ?? CreateLeagues();
+            PullBackDistantEnds();
         }
 
         InitUserLeagueData();
@@ -172,6 +178,10 @@ public sealed partial class SimulationManager(
                 ahead.Ranking.Stats.Fame = dice.Range(stats.Fame + FirstLead, earned + settings.InitMaxFameForFakePlayers);
             foreach (var behind in rivals)
                 behind.Ranking.Stats.Fame = dice.Range(earned, stats.Fame);
+
+            // Taking one's first seat is no move.
+            table.UpdateOrder();
+            table.ResetRankChange();
         }
 
         return leagues;

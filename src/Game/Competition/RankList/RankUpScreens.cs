@@ -1,0 +1,85 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>Tells the player what has happened since he last looked: a climb, a day's end, a tournament's end. Each is told once.</summary>
+public sealed class RankUpScreens(
+    RankLists rankLists,
+    UserRepresentation userRepresentation,
+    LeagueAndTournamentNamesSO names,
+    LeagueManager leagueManager,
+    LeagueCycleTracker leagueCycleTracker,
+    LeagueLootBoxSchemaList lootBoxSchemaList,
+    UserRankUpTracker rankUpTracker,
+    TournamentManager tournamentManager,
+    TournamentEndDataProvider tournamentEndDataProvider,
+    TournamentRankUpTracker tournamentRankUpTracker)
+{
+    const float SecondsBeforeClimb = 0.5f;
+
+    public int EndedTournaments => tournamentEndDataProvider.Data.Data.Count;
+
+    string? UserId => userRepresentation.User.Id;
+
+    public Activity? LeagueRankUp()
+    {
+        if (leagueManager is not { UserLeagueData: { } position, UserRow: { } row })
+            return null;
+
+        var (type, index) = position.Identifier;
+        var list = leagueCycleTracker.Data.Data is { IsAvailable: true } day ? ShowDayEnd(day, position.CurrentLeague.EndDateUtc)
+            : rankUpTracker.DidRankUp(row, type, index) ? ShowClimb(position)
+            : null;
+        rankUpTracker.SetLastKnownLeague(type, index);
+        rankUpTracker.SetLastKnownPlayerRank(row);
+        return list?.Activity;
+    }
+
+    public Activity? TournamentRankUp()
+    {
+        if (tournamentManager.CurrentlySelectedTournament is not LeagueEliminations { Entered: true } tournament
+            || tournament.GetRankForPlayer(UserId) is not { } row)
+            return null;
+
+        var list = tournamentRankUpTracker.DidRankUp(tournament.Id, row) ? rankLists.Open(tournament) : null;
+        list?.AnimateRankUp(tournamentRankUpTracker.GetLastRank(tournament.Id)!, SecondsBeforeClimb);
+        tournamentRankUpTracker.TryAddLastRank(tournament.Id, row.DeepCopy());
+        return list?.Activity;
+    }
+
+    /// <summary>Shows the oldest result that waits, and pays it. Its tournament need not be selected, which would cost a ticket.</summary>
+    public Activity? TournamentEnd()
+    {
+        if (tournamentEndDataProvider.Data.Data is not [var end, ..])
+            return null;
+
+        LeagueRankListActivity? list = null;
+        if (tournamentManager.GetTournamentById(end.Id) is LeagueEliminations tournament
+            && end.RankingList.Find(row => row.User.Id == UserId) is { } own)
+        {
+            list = rankLists.Open(tournament, end.RankingList, end.EndDateUtc);
+            list.ShowEndTournamentView(end.Reward, own, Qualified(own), tournament.EndDateUtc);
+        }
+
+        tournamentEndDataProvider.Consume(end);
+        return list?.Activity;
+    }
+
+    LeagueRankListActivity ShowDayEnd(LeagueCycleData day, DateTime nextEndUtc)
+    {
+        var (type, index, own) = (day.LastDayLeague, day.LastDaySubleague, day.PlayerRanking);
+        leagueCycleTracker.Consume();
+        var reward = lootBoxSchemaList.GetReward(type, index)?.FirstOrDefault(rule => rule.Place == own.Ranking.Rank);
+        var list = rankLists.Open(new SubLeagueIdentifier(type, index), day.LastKnownRankingList, App.Current.UtcNow);
+        list.ShowEndLeagueView(reward, names.Get(type), index, own, Qualified(own), nextEndUtc);
+        return list;
+    }
+
+    LeagueRankListActivity ShowClimb(UserLeague position)
+    {
+        var list = rankLists.Open(position.CurrentLeague, position.UserSubLeagueIndex);
+        list.AnimateRankUp(rankUpTracker.LastPlayerRankingData!, SecondsBeforeClimb);
+        rankUpTracker.SetFirsTimeRankUp(true);
+        return list;
+    }
+
+    static bool Qualified(PlayerRankingData row) => row.Ranking.Rank <= LeagueRankListItem.AdvancingPlaces;
+}

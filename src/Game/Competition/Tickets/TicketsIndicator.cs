@@ -1,0 +1,19 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>Keeps the player's tickets in a label.</summary>
+public sealed class TicketsIndicator : Component
+{
+    public required Label _ticketsCount;
+
+    [Inject] TicketController _controller = null!;
+
+    protected override void OnStarted()
+    {
+        _controller.OnChange += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => _controller.OnChange -= Refresh;
+
+    void Refresh() => _ticketsCount.Set($"{_controller.Balance}X");
+}

@@ -1,0 +1,89 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>One day of the tournament screen: a slot for each of its matches, once it has begun.</summary>
+public sealed class TournamentDayItem : Component
+{
+    public required Label _dayNameText;
+    public required Label _totalDayScore;
+    public required UICountdownTimer _dayEndTimerText;
+    public required Template<TournamentMatchItem> _itemTemplate;
+    public required Widget _container;
+    public required Widget _emptyDay;
+    public required Widget _activeDay;
+    public required Graphic _activeDayBackground;
+    public required Colour _normalBackgroundColor;
+    public required Colour _activeBackgroundColor;
+
+    [Inject] TournamentActivityTracker _tournamentActivityTracker = null!;
+    Action? _onPlayCallback;
+
+    /// <summary>The player wants a match of this day for an advert.</summary>
+    public event Action<TournamentDayItem>? OnRewardedDayPlay;
+
+    public int DayIndex { get; private set; }
+    public DateTime DayStartTimeUtc { get; private set; }
+    public TournamentDay? TournamentDay { get; private set; }
+
+    bool IsToday => Tournament.IsCurrentDay(DayStartTimeUtc);
+
+    public void AddPlayListener(Action callback) => _onPlayCallback = callback;
+
+    public void Set(TournamentDay? day, DateTime dayStartTimeUtc, int dayIndex)
+    {
+        (TournamentDay, DayStartTimeUtc, DayIndex) = (day, dayStartTimeUtc, dayIndex);
+        _dayNameText.Text = DaysOfTheWeek.GetName((int)dayStartTimeUtc.ToLocalTime().DayOfWeek);
+        _activeDayBackground.Colour = IsToday ? _activeBackgroundColor : _normalBackgroundColor;
+        _dayEndTimerText.SceneObject.Active = IsToday;
+        _dayEndTimerText.SetEndTime(dayStartTimeUtc.AddDays(1));
+
+        // Today can be played from midnight on, also before the hour at which the tournament began.
+        _activeDay.Active = day is not null && (IsToday || dayStartTimeUtc < App.Current.UtcNow);
+        _emptyDay.Active = !_activeDay.Active;
+        if (!_activeDay.Active)
+            return;
+
+        _totalDayScore.Text = StringFormat.FormatWithCommas(day!.TournamentFame);
+        for (var i = 0; i < day.MaxMatchesPerDay; i++)
+            Fill(AddSlot(), day, i);
+    }
+
+    TournamentMatchItem AddSlot()
+    {
+        var slot = _itemTemplate.Create(_container.SceneObject);
+        slot.AddPlayListener(() => _onPlayCallback?.Invoke());
+        slot.OnRewardedAdPlayClick += _ => OnRewardedDayPlay?.Invoke(this);
+        return slot;
+    }
+
+    void Fill(TournamentMatchItem slot, TournamentDay day, int index)
+    {
+        var (number, isNext) = (index + 1, index == day.MatchData.Count);
+        var isPreferred = day == _tournamentActivityTracker.GetPreferredDayToPlay();
+        var match = day.MatchData.ElementAtOrDefault(index);
+        if (match is not null && IsToday && day.DidCompleteAllMatches() && number == day.MaxMatchesPerDay)
+        {
+            slot.SetWatchAdToPlayAgain(match, number);
+            OfferAd();
+        }
+        else if (match is not null)
+        {
+            slot.Set(match, number);
+        }
+        else if (isNext && !IsToday)
+        {
+            slot.SetWatchAdToPlay(number);
+            OfferAd();
+        }
+        else
+        {
+            slot.SetPlayNow(isNext, isPreferred);
+            slot.SetEmpty(number);
+        }
+
+        void OfferAd()
+        {
+            slot.SetNumber(false);
+            slot.SetAdButtonState(isPreferred);
+        }
+    }
+}

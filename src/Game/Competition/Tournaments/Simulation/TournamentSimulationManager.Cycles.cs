@@ -1,0 +1,100 @@
+namespace Zarvel.Game.Competition;
+
+// A tournament's life: made once, then ended and begun anew for ever.
+public sealed partial class TournamentSimulationManager
+{
+    void CreateTournamentForLocalPlayer(LeagueType type)
+    {
+        if (settings.Find(type) is null)
+        {
+            Log.Info("<color=red>TournamentSimulationManager -> Cannot Create Tournament. "
+                + $"No Settings Data Found {type}-> Creating Default Settings</color>");
+        }
+
+        var tournament = CreateTournament(RulesOf(type));
+        Log.Info($"<color=green>TournamentSimulationManager -> New Tournament Created for {type}</color>");
+        dataProvider.Modify(data =>
+            data.LeagueTournaments = [.. data.LeagueTournaments.Append(tournament).OrderBy(each => each.LeagueType)]);
+        Log.Info($"<color=green>TournamentSimulationManager -> Added League Tournament : {type} </color>");
+        Log.Info($"<color=green>TournamentSimulationManager ->  Tournamenten Created : {tournament.Id} | "
+            + $"StartDate:  {tournament.StartDateUtc},  EndDate  {tournament.EndDateTimeUTCLong}:  </color>");
+    }
+
+    LeagueEliminations CreateTournament(TournamentSettings.TournamentSettingsData rules)
+    {
+        var rows = PlayerRankingDataConstructor.ConstructRankingData(
+            [.. GenerateRivals(rules.MaxPlayers - rules.MinPlaceToAdvance), userRepresentation.User]);
+        foreach (var (i, row) in rows.Index())
+            row.Ranking.Rank = i + 1;
+
+        var tournament = new LeagueEliminations
+        {
+            Id = TournamentId.GetID(rules.LeagueType),
+            TournamentType = TournamentType.LeagueEliminations,
+            TicketType = TicketType.LeagueEliminations,
+            TicketsRequiredAmount = rules.TicketsRequired,
+            TournamentDayCount = rules.TournamentDays,
+            RankingList = rows,
+            LeagueType = rules.LeagueType,
+            MinPlaceToAdvance = rules.MinPlaceToAdvance,
+        };
+        StartTournament(tournament);
+        return tournament;
+    }
+
+    /// <summary>Other people than those of the leagues, as far as the names go round.</summary>
+    List<User> GenerateRivals(int count)
+    {
+        var known = botProfileManager.BotProfiles;
+        var rivals = fakeUserGenerator.GenerateFakeUsers(count, known.Select(profile => profile.UserName!));
+        return [.. rivals, .. botProfileManager.GenerateProfilesFromExisting(count - rivals.Count, known)];
+    }
+
+    void EvaluateTournaments()
+    {
+        if (!userRepresentation.IsSet)
+            return;
+
+        var changed = false;
+        foreach (var tournament in Tournaments)
+        {
+            if (tournament.EndDateUtc <= Now)
+                CompleteTournament(tournament, OwnRow(tournament).Ranking.Rank);
+            else if (tournament.EndDateUtc > Now.AddDays(tournament.DayData.Count + 1))
+                PullBack(tournament);
+            else
+                continue;
+            changed = true;
+        }
+
+        if (changed)
+            OnChanged?.Invoke();
+    }
+
+    void CompleteTournament(LeagueEliminations tournament, int place)
+    {
+        if (tournament.Entered)
+            endTournamentRecorder.RecordEndData(tournament, rewardSettings.GetPrizes(tournament.Id)?.ForPlace(place));
+        dataProvider.Modify(_ => StartTournament(tournament));
+    }
+
+    /// <summary>One start with the clock set far ahead would otherwise stop the tournament until that date.</summary>
+    void PullBack(Tournament tournament) => dataProvider.Modify(_ => SetDates(tournament, Now, Now.AddDays(tournament.DayData.Count)));
+
+    /// <summary>The table stays as it is until the new cycle's first match.</summary>
+    void StartTournament(LeagueEliminations tournament)
+    {
+        var rules = RulesOf(tournament.LeagueType);
+        SetDates(tournament, Now, Now.AddDays(rules.TournamentDays));
+        tournament.DayData = [.. Enumerable.Range(0, rules.TournamentDays).Select(EmptyDay)];
+        tournament.Entered = false;
+
+        TournamentDay EmptyDay(int index) => new() { DayIndex = index, MaxMatchesPerDay = rules.MaxMatchesPerDay };
+    }
+
+    TournamentSettings.TournamentSettingsData RulesOf(LeagueType type) =>
+        settings.Find(type) ?? TournamentSettings.DefaultSettings with { LeagueType = type };
+
+    static void SetDates(Tournament tournament, DateTime start, DateTime end) =>
+        (tournament.StartDateTimeUTCLong, tournament.EndDateTimeUTCLong) = (start.ToFileTimeUtc(), end.ToFileTimeUtc());
+}

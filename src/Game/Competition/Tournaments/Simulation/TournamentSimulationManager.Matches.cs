@@ -1,0 +1,106 @@
+namespace Zarvel.Game.Competition;
+
+// The player's matches, and the table that is drawn around them: the rivals never play.
+public sealed partial class TournamentSimulationManager
+{
+    const int HoursPerRivalMatch = 4;
+    const int MinLead = 100, MaxLead = 2000, MinLag = 100, MaxLag = 1000;
+
+    /// <summary>What the running match's first report opened. Its day may be ordered anew before the next report comes.</summary>
+    TournamentMatch? _openMatch;
+    KeptRanks? _ranksBeforeMatch;
+
+    /// <summary>Nothing to do: an attempt is counted with the match's first fame.</summary>
+    public void RaportAttempt()
+    {
+    }
+
+    public void IncrementAttempt(string tournamentId, int day)
+    {
+        if (Find(tournamentId)?.DayData.ElementAtOrDefault(day) is not { } played)
+            return;
+
+        dataProvider.Modify(_ => played.Attempts++);
+        Analytics.Event(
+            AnalyticsEvent.TournamentAttempt, new Dictionary<string, object?> { ["Day"] = day + 1, ["Attempt"] = played.Attempts });
+    }
+
+    /// <param name="combineFame">False for a match's first report, true for its later ones.</param>
+    public void TryToAddMatchData(string? tournamentID, int points, int day, bool combineFame)
+    {
+        Log.Info("<color=yellow >TournamentSimulationManager : TryToAddMatchData To ->"
+            + $"tournamentID {tournamentID}|| points {points} ||day{day} </color>");
+        if (!combineFame)
+            _openMatch = null;
+
+        if (Find(tournamentID) is not { } tournament)
+        {
+            Log.Info($"<color=red>Couldn't Find League of id {tournamentID}</color>");
+            return;
+        }
+
+        if (tournament.DayData.ElementAtOrDefault(day) is not { } played)
+        {
+            Log.Info($"day too big {day}");
+            return;
+        }
+
+        if (!combineFame && tournament.Entered)
+            OpenMatch(tournament, played);
+        if (_openMatch is null || !played.MatchData.Contains(_openMatch))
+        {
+            Log.Info($"The cycle of {tournamentID} that this match was played for is over; its fame no longer counts.");
+            return;
+        }
+
+        _openMatch.Fame += points;
+        UpdateUserRanking(tournament);
+        Simulate();
+    }
+
+    /// <summary>Draws every tournament's rivals anew, around the place that the player's matches have earned.</summary>
+    public void Simulate() => ModifyEach(tournament =>
+    {
+        if (settings.Find(tournament.LeagueType) is not { } rules)
+        {
+            Log.Info($"<color=green>TournamentSimulationManager -> settings for {tournament.LeagueType} not found </color> ");
+            return;
+        }
+
+        var own = OwnRow(tournament);
+        var ahead = RozkminMiejsceOnCurves(
+            tournament.RankingList.Count, tournament.MatchNumber, (Now - tournament.StartDateUtc).Hours / HoursPerRivalMatch,
+            rules.TournamentDays * rules.MaxMatchesPerDay, rules.EndTournamentPosition,
+            rules.GuaranteedPositionCurve, rules.OffsetPositionCurve);
+        LeagueSimulator.SimulateSubLeagueNewStats(tournament.RankingList, ahead, ahead, MinLead, MaxLead, MinLag, MaxLag, own, null);
+        tournament.RankingList = tournament.RankingList.RankedByFame();
+        _ranksBeforeMatch?.NoteChanges();
+    });
+
+    /// <summary>How many rivals are to be ahead of the player.</summary>
+    public static int RozkminMiejsceOnCurves(
+        int players, int playerMatches, int botPlayerMatches, int allMatches, int endTournamentPosition,
+        Curve guaranteeCurve, Curve offsetCurve)
+    {
+        var earned = PlacesEarned(players - endTournamentPosition, playerMatches, allMatches, guaranteeCurve);
+        var pace = (float)playerMatches / botPlayerMatches;
+        return players - (pace < 1 ? (int)MathF.Round(offsetCurve.Evaluate(pace) * earned) : earned);
+    }
+
+    internal static int PlacesEarned(int places, int matches, int allMatches, Curve guaranteeCurve) =>
+        (int)MathF.Round(places * guaranteeCurve.Evaluate((float)matches / allMatches));
+
+    void OpenMatch(LeagueEliminations tournament, TournamentDay day)
+    {
+        IncrementAttempt(tournament.Id, day.DayIndex);
+        if (day.MatchData.Count < day.MaxMatchesPerDay)
+            tournament.MatchNumber++;
+        else
+            day.MatchData.RemoveAt(day.MatchData.Count - 1);
+        day.MatchData.Add(_openMatch = new());
+        _ranksBeforeMatch = new(tournament.RankingList);
+    }
+
+    void UpdateUserRanking(Tournament tournament) =>
+        OwnRow(tournament).Ranking.Stats.Fame = tournament.DayData.Sum(day => day.TournamentFame);
+}

@@ -1,0 +1,143 @@
+namespace Zarvel.Game.Competition;
+
+/// <summary>Owns the tournaments on this device: offers one for the player's league, lets him enter, and ends and restarts each.</summary>
+public sealed partial class TournamentSimulationManager(
+    TournamentDataProvider dataProvider,
+    TournamentEndDataProvider endTournamentRecorder,
+    TournamentSettings settings,
+    TournamentPrizesSettings rewardSettings,
+    UserRepresentation userRepresentation,
+    LocalBotProfileManager botProfileManager,
+    FakeUserGenerator fakeUserGenerator,
+    TicketController ticketController,
+    LeagueManager leagueManager) : ITournamentProvider, IInitialize, ITick, IDisposable
+{
+    const float CheckTimerInterval = 1;
+    const string FirstTimeTournamentExperianceKey = "FirstTimeTournamentExperianceKey";
+
+    float _checkCurrentLeagueTimer;
+
+    public event Action? OnChanged;
+
+    /// <summary>Whether the player has ever held a ticket; until then there is no tournament.</summary>
+    public bool FirstTimeTournamentExperiance
+    {
+        get => Preferences.Get(FirstTimeTournamentExperianceKey, 0) == 1;
+        set
+        {
+            Preferences.Set(FirstTimeTournamentExperianceKey, value ? 1 : 0);
+            Preferences.Flush();
+        }
+    }
+
+    static DateTime Now => App.Current.UtcNow;
+    List<LeagueEliminations> Tournaments => dataProvider.Data.LeagueTournaments;
+
+    public void Initialize()
+    {
+        leagueManager.OnChanged += EvaluateAvailabilityofTournaments;
+        ticketController.OnChange += EvaluateAvailabilityofTournaments;
+        EvaluateAvailabilityofTournaments();
+    }
+
+    public void Dispose()
+    {
+        leagueManager.OnChanged -= EvaluateAvailabilityofTournaments;
+        ticketController.OnChange -= EvaluateAvailabilityofTournaments;
+    }
+
+    public void Tick()
+    {
+        _checkCurrentLeagueTimer += Time.Delta;
+        if (_checkCurrentLeagueTimer < CheckTimerInterval)
+            return;
+
+        _checkCurrentLeagueTimer = 0;
+        EvaluateTournaments();
+    }
+
+    public void EvaluateAvailabilityofTournaments()
+    {
+        if (!userRepresentation.IsSet || leagueManager.UserLeagueData?.CurrentLeague.LeagueType is not { } type)
+            return;
+
+        if (!FirstTimeTournamentExperiance)
+        {
+            if (ticketController.Balance <= 0)
+                return;
+            FirstTimeTournamentExperiance = true;
+        }
+
+        if (!Tournaments.Exists(tournament => tournament.LeagueType == type))
+            CreateTournamentForLocalPlayer(type);
+        OnChanged?.Invoke();
+    }
+
+    public void RequestTournamentData(Action<List<TournamentTicket>, List<Tournament>, bool>? callback)
+    {
+        EvaluateTournaments();
+        ModifyEach(tournament =>
+        {
+            RefreshSettings(tournament);
+            UpdateOrder(tournament);
+
+            // A loaded row holds a copy of the user, which would not follow a change of name or picture.
+            OwnRow(tournament).User = userRepresentation.User;
+        });
+        callback?.Invoke([], [.. Tournaments], true);
+    }
+
+    public void EnterTournament(string tournamentId, Action<bool>? callback)
+    {
+        Log.Info($"<color=yellow> EnterTournament Request id {tournamentId}</color>");
+        var entered = false;
+        if (Find(tournamentId) is { } tournament)
+        {
+            var price = new LeagueEliminationsTicket { Count = tournament.TicketsRequiredAmount };
+            entered = tournament.Entered || ticketController.UseTicket(price);
+            dataProvider.Modify(_ => tournament.Entered = entered);
+        }
+
+        Log.Info($"<color=yellow> EnterTournament Request id {tournamentId}. Success {entered} </color>");
+        callback?.Invoke(entered);
+    }
+
+    /// <summary>Nothing to do: a prize is paid when its result has been shown.</summary>
+    public void GiveReward(TournamentPrize prize)
+    {
+    }
+
+    void RefreshSettings(LeagueEliminations tournament)
+    {
+        var type = tournament.LeagueType;
+        if (settings.Find(type) is { } rules)
+        {
+            tournament.TicketsRequiredAmount = rules.TicketsRequired;
+            return;
+        }
+
+        Log.Info($"<color=red>TournamentSimulationManager -> Cannot Find Tournament Settings for {type}  when refreshinf rules </color>");
+    }
+
+    /// <summary>Best first, so that a replay, which replaces a day's last match, replaces its worst.</summary>
+    static void UpdateOrder(Tournament tournament) =>
+        tournament.DayData.ForEach(day => day.MatchData = [.. day.MatchData.OrderByDescending(match => match.Fame)]);
+
+    LeagueEliminations? Find(string? id) => Tournaments.Find(tournament => tournament.Id == id);
+
+    /// <summary>A player who has no row, as after a change of his id, gets the last place.</summary>
+    PlayerRankingData OwnRow(Tournament tournament)
+    {
+        if (tournament.GetRankForPlayer(userRepresentation.User.Id) is { } own)
+            return own;
+
+        tournament.RankingList.Add(new() { User = userRepresentation.User, Ranking = { Rank = tournament.RankingList.Count + 1 } });
+        return tournament.RankingList[^1];
+    }
+
+    void ModifyEach(Action<LeagueEliminations> change)
+    {
+        if (userRepresentation.IsSet && dataProvider.Data.TournamentAvailable)
+            dataProvider.Modify(data => data.LeagueTournaments.ForEach(change));
+    }
+}

@@ -1,0 +1,224 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class TournamentTests : IDisposable
+{
+    static readonly DateTime Afternoon = new(2026, 3, 30, 15, 0, 0, DateTimeKind.Utc);
+
+    readonly string _folder = TestApp.NewFolder();
+    TestProgram _game = null!;
+
+    public TournamentTests() => Start(Afternoon);
+
+    TournamentSimulationManager Provider => _game.Get<TournamentSimulationManager>();
+    TournamentManager Manager => _game.Get<TournamentManager>();
+    LeagueEliminations Cup => (LeagueEliminations)Manager.Tournaments[0];
+    RankingData Own => Cup.GetRankForPlayer(UserRepresentation.Instance.User.Id)!.Ranking;
+    (int Coins, int Fame, int Boxes) Wealth => (_game.Career.Coins, _game.Career.Fame, _game.Get<LootBoxManager>().LootBoxes.Count);
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(8, 2, 10)]
+    [InlineData(4, 5, 15)]
+    [InlineData(0, 0, 18)]
+    [InlineData(16, 0, 1)]
+    public void The_curves_say_how_many_rivals_stay_ahead(int matches, int rivalMatches, int ahead) =>
+        Assert.Equal(
+            ahead, TournamentSimulationManager.RozkminMiejsceOnCurves(18, matches, rivalMatches, 16, 1, Curve.Linear, Curve.Linear));
+
+    [Fact]
+    public void The_first_ticket_brings_a_cup_whose_entry_is_paid_once()
+    {
+        Assert.False(Manager.IsAvailable);
+        AddTickets(1);
+        Assert.Equal(("Tournament_StreetBraggers", 18, 18), (Cup.Id, Cup.RankingList.Count, Own.Rank));
+
+        List<bool> answers = [];
+        Manager.EnterTournament(Cup.Id, answers.Add);
+        Manager.EnterTournament(Cup.Id, answers.Add);
+        Provider.FinishDay(4);
+        _game.Expect("You want to use more tickets 1 then there are avaialble 0");
+        Manager.EnterTournament(Cup.Id, answers.Add);
+
+        Assert.Equal([true, true, false], answers);
+        Assert.Equal((0, false), (_game.Get<TicketController>().Balance, Cup.Entered));
+    }
+
+    [Fact]
+    public void Later_reports_find_their_match_and_a_replay_replaces_the_worst()
+    {
+        Enter();
+        PlayMatches(0, 50, 400);
+        Provider.TryToAddMatchData(Cup.Id, 100, 0, combineFame: false);
+        Manager.ForceUpdate();
+        Provider.TryToAddMatchData(Cup.Id, 120, 0, combineFame: true);
+        PlayMatches(0, 300, 10);
+        PlayMatches(-1, 999);
+        PlayMatches(4, 999);
+
+        Assert.Equal([400, 300, 220, 10], Cup.DayData[0].MatchData.Select(match => match.Fame));
+        Assert.Equal((5, 4, 930), (Cup.DayData[0].Attempts, Cup.MatchNumber, Own.Stats.Fame));
+    }
+
+    [Theory]
+    [InlineData("1.00:00", new[] { 2, 1 }, 1, "TournamentPlay")]
+    [InlineData("0.10:00", new[] { 2, 1 }, 1, "TournamentPlay")]
+    [InlineData("1.00:00", new[] { 2, 4 }, 0, "TournamentRetry")]
+    [InlineData("1.00:00", new[] { 4, 4 }, 1, "TournamentRetry")]
+    [InlineData("3.12:00", new[] { 4, 4, 3, 4 }, 2, "TournamentRetry")]
+    [InlineData("3.12:00", new[] { 4, 4, 4, 4 }, null, null)]
+    public void The_screen_offers_today_or_else_a_missed_day(string later, int[] matches, int? day, string? button)
+    {
+        Enter();
+        foreach (var (index, count) in matches.Index())
+            PlayMatches(index, [.. Enumerable.Repeat(200, count)]);
+        Preferences.Set("FirstTimeRulesDone", 1);
+        Preferences.Set("FirstTimeAdDone", 1);
+        Start(Afternoon + TimeSpan.Parse(later));
+        Assert.False(Manager.IsSet);
+
+        _game.Click("FollowedCup");
+        _game.Run(1);
+        _game.RunToMenu();
+        _game.Click("Play");
+        _game.Run(0.5f);
+
+        Assert.Equal(matches.Sum(), Scenes.FindAll<TournamentMatchItem>().Count(slot => slot._trophyIcon.Active));
+        string[] buttons = ["TournamentPlay", "TournamentRetry"];
+        Assert.Equal(button, buttons.SingleOrDefault(name => TestProgram.Reachable(name) is not null));
+        if (button is null)
+            return;
+
+        _game.Click(button);
+        _game.RunUntil(() => MatchmakingSettings.Instance is not null);
+        Assert.Equal(day, MatchmakingSettings.Instance!.GetTournamentMetadata().Day);
+    }
+
+    [Theory]
+    [InlineData(4.1)]
+    [InlineData(34)]
+    public void A_cup_that_ended_while_the_player_was_away_is_shown_and_paid_once(double days)
+    {
+        Enter();
+        WinEverything();
+        var before = Wealth;
+
+        // The first run ends before the menu, so the prize has to wait on disk.
+        Start(Afternoon.AddDays(days), toMenu: false);
+        _game.RunUntil(() => _game.Get<TournamentEndDataProvider>().Data.Data.Count == 1);
+        Start(Afternoon.AddDays(days), toMenu: false);
+        _game.RunUntil(() => Scenes.Find<TournamentFinishedActivity>() is not null);
+        _game.RunToMenu();
+        Start(Afternoon.AddDays(days + 0.01));
+
+        Assert.Equal((before.Coins + 800, before.Fame + 1500, before.Boxes + 1), Wealth);
+        Assert.True(_game.Get<HeroSkinsManager>().SkinUnlocked("kite", "jetstream"));
+        Assert.Null(_game.Get<TournamentActivityTracker>().SelectedTournament);
+    }
+
+    [Fact]
+    public void A_match_across_the_end_counts_no_further_and_a_second_win_pays_again()
+    {
+        var before = Wealth;
+        for (var cycle = 0; cycle < 2; cycle++)
+        {
+            Enter();
+            WinEverything();
+            Provider.FinishDay(4);
+            Provider.TryToAddMatchData(Cup.Id, 150, 3, combineFame: true);
+            Provider.TryToAddMatchData(Cup.Id, 100, 3, combineFame: false);
+
+            Assert.All(Cup.DayData, day => Assert.Equal((0, 0), (day.Attempts, day.TournamentFame)));
+            _game.Click("GoOn");
+            _game.Click("GoOn");
+            _game.RunUntil(() => !Scenes.FindAll<TaskSequence>().Any(queue => queue.IsRunning));
+            _game.Click("BackToLeague");
+            _game.Run(1);
+            _game.RunToMenu();
+        }
+
+        Assert.Equal((before.Coins + 800 + 600, before.Fame + 1500 + 1200, before.Boxes + 2), Wealth);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0, 2, "Left over from yesterday: 2. You can still play that.")]
+    [InlineData(3, 0, "Come and see your place, and take your prize.", "There is still somebody ahead of you.")]
+    [InlineData(3.5, 0)]
+    public void A_player_who_leaves_is_reminded_of_his_cup(double days, int matches, params string[] messages)
+    {
+        Enter();
+        PlayMatches(0, [.. Enumerable.Repeat(200, matches)]);
+        _game.App.UtcNow = Afternoon.AddDays(days);
+
+        _game.App.Paused = true;
+
+        var scheduled = ((OfflineNotifications)OutsideServices.Current.Notifications).Scheduled.OfType<CustomAndroidNotification>();
+        Assert.Equal(messages, scheduled.Where(it => it.NotificationChannel == "Tournament").Select(it => it.NotificationMessage));
+    }
+
+    [Fact]
+    public void A_league_without_settings_gets_one_cup_that_starts_anew()
+    {
+        AddTickets(1);
+        Provider.RemoveTournament(Cup);
+        var provider = _game.App.Context.Make<TournamentSimulationManager>(new TournamentSettings { Settings = [] });
+        _game.Get<LeagueManager>().UserLeagueData!.CurrentLeague.UpdateLeagueType(LeagueType.CityOpen);
+
+        provider.EvaluateAvailabilityofTournaments();
+        provider.EvaluateAvailabilityofTournaments();
+        provider.FinishDay(5);
+        provider.RequestTournamentData(null);
+
+        var cup = Assert.Single(_game.Get<TournamentDataProvider>().Data.LeagueTournaments);
+        Assert.Equal((LeagueType.CityOpen, 0), (cup.LeagueType, cup.GetCurrentDay()?.DayIndex));
+    }
+
+    [Theory]
+    [InlineData(long.MaxValue, true)]
+    [InlineData(-1, true)]
+    [InlineData(135_000_000_000_000_000, false)]
+    public void A_date_that_is_none_or_years_ahead_does_not_stop_the_cup(long fileTime, bool isDamage)
+    {
+        Enter();
+        _game.Get<TournamentDataProvider>().Modify(_ => Cup.StartDateTimeUTCLong = Cup.EndDateTimeUTCLong = fileTime);
+        Start(Afternoon, toMenu: false);
+        _game.Expect("TournamentData");
+        _game.RunToMenu();
+
+        Assert.Equal((0, !isDamage), (Cup.GetCurrentDay()?.DayIndex, Cup.Entered));
+    }
+
+    void Start(DateTime now, bool toMenu = true)
+    {
+        _game?.Dispose();
+        _game = new TestProgram(_folder, utcNow: now);
+        Preferences.Set(DiscordPopupManager.DiscordPopupDisplayedSaveKey, 1);
+        if (toMenu)
+            _game.RunToMenu();
+    }
+
+    void AddTickets(int count) => _game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = count });
+
+    void Enter()
+    {
+        AddTickets(1);
+        Manager.EnterTournament(Cup.Id, null);
+    }
+
+    void WinEverything() => Cup.DayData.ForEach(day => PlayMatches(day.DayIndex, 200, 200, 200, 200));
+
+    /// <summary>Between two matches the menu asks for the data.</summary>
+    void PlayMatches(int day, params int[] fames)
+    {
+        foreach (var fame in fames)
+        {
+            Provider.TryToAddMatchData(Cup.Id, fame, day, combineFame: false);
+            Manager.ForceUpdate();
+        }
+    }
+}
