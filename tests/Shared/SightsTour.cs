@@ -3,13 +3,15 @@ namespace Zarvel.Testing;
 /// <summary>A player before a stack of two crates, with a team-mate and two enemies who hold still: one in view, one hidden.</summary>
 public sealed class SightsTour : TestMatch
 {
+    readonly Vector3 _forward;
+
     public SightsTour(int team = 1, string? arena = null, int seed = 1, Func<AppSetup, AppSetup>? change = null)
         : base(Plan(team, arena ?? "Saltcrane"), seed, change)
     {
         new Pilot(this).WaitForTheFight();
         // The line stays where it is, wherever they stand.
         Mode.MockUpPlayers = true;
-        var forward = new Vector3(0, 0, team == 1 ? 1 : -1);
+        var forward = _forward = new Vector3(0, 0, team == 1 ? 1 : -1);
         Top = Scenes.FindAll<Destructible>().Where(Raised).MinBy(crate => Vector3.Dot(crate.SceneObject.Position, forward))!;
         var foot = Top.SceneObject.Position.Flat;
         Bottom = Scenes.FindAll<Destructible>().Single(crate => crate.SceneObject.Position.Same(foot));
@@ -20,7 +22,6 @@ public sealed class SightsTour : TestMatch
         HiddenEnemy = this.SpawnDummy(Free(foot + forward * 2), yaw + 180, 3 - team);
 
         static bool Raised(Destructible crate) => crate.SceneObject.Position.Y > 1;
-        static Vector3 Free(Vector3 place) => NavMeshPathfinding.SamplePosition(place);
     }
 
     public Destructible Bottom { get; }
@@ -53,12 +54,15 @@ public sealed class SightsTour : TestMatch
         yield return "crate-back";
         Hold(GrenadeType.Smoke);
         Throw();
+        Player.Respawn(Free(Player.SceneObject.Position - _forward * 8), new(0, _forward.Yaw, 0));
         Run(6);
         yield return "smoke";
     }
 
     static MatchPlan Plan(int team, string arena) =>
         new() { Team = team, Arena = arena, Bots = false, Settings = Quick with { RoundTime = 1e3f, GameTime = 1e3f } };
+
+    static Vector3 Free(Vector3 place) => NavMeshPathfinding.SamplePosition(place);
 
     void Hold(GrenadeType grenade)
     {

@@ -56,8 +56,8 @@ public static class GrenadeTemplates
     {
         GrenadeType.Explosion => new Granade { Settings = kind, _damageSettings = Values.Get<DamageSO>() },
         GrenadeType.Flash => new GranadeFlash { Settings = kind },
-        GrenadeType.Scan => new GranadeScan { Settings = kind },
-        GrenadeType.Smoke => new GranadeSmoke { Settings = kind },
+        GrenadeType.Scan => new GranadeScan { Settings = kind, _damageSettings = Values.Get<DamageSO>() },
+        GrenadeType.Smoke => new GranadeSmoke { Settings = kind, _damageSettings = Values.Get<DamageSO>() },
         GrenadeType.ElectromagneticPulse => new GrenadeElectromagneticPulse { Settings = kind },
         GrenadeType.SpeedBump => new GrenadeSpeedBump { Settings = kind, _slowdownTemplate = Puddle },
         _ => throw new DataException("*.json", $"{kind.GranadeType}", "it has no fuse, so it cannot be spawned as a grenade."),

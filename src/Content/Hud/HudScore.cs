@@ -11,7 +11,7 @@ static class HudScore
     public static Widget Create()
     {
         var (zones, texts) = (HudZones.Create(out var goal), MatchHud.Texts[nameof(UIGamePhase)]);
-        return Yard(zones, Line(Icons.Sprint, texts["_attackMesseges"], new Label(Theme.H3.Haloed(), texts["Goal"]), goal));
+        return Yard(zones, Line(Icons.Sprint, texts["_attackMesseges"], goal));
     }
 
     /// <summary>The top of a match that is played for points on the yard.</summary>
@@ -95,16 +95,26 @@ static class HudScore
             attack,
             Line(Icons.Shield, texts["_deffendMesseges"]).As(out var defend),
             Line(Icons.Warn, texts["_breakStartsMesseges"], LastSeconds(detail)).As(out var hurry),
+            AttackNotice().As(out var go),
             new UIBreakTimer { _timer = warmUp },
             new UIGamePhase
             {
                 _roundStartsMesseges = ready, _attackMesseges = attack, _deffendMesseges = defend, _breakStartsMesseges = hurry,
+                _attackNotice = go,
             },
         };
     }
 
-    public static Row Line(Sprite icon, string text, params Component[] details) =>
-        new Row(14) { new Icon(icon, 28, Theme.Volt) { Halo = Theme.Halo }, new Label(Theme.H2.Haloed(), text), details }.Hidden();
+    public static Panel Line(Sprite icon, string text, params Component[] details) =>
+        new Panel(Theme.GlassStrip, At.Sized(h: 42), Flow.Row, gap: 14, pad: (24, 0))
+        {
+            new Icon(icon, 24, Theme.Volt),
+            new Label(Theme.H2.Sized(30), text),
+            details,
+        }.Hidden();
+
+    static Widget AttackNotice() => new Label(Theme.Mega.Haloed().Coloured(Theme.Volt), MatchHud.Texts[nameof(UIAttackMessege)]["Text"])
+        .Floating(At.Top(64)).Hidden().Holding(new UIAttackMessege());
 
     static Widget LastSeconds(TextStyle style) => new()
     {

@@ -48,24 +48,34 @@ static class HudVitals
     static Widget Portrait() => new(At.Sized(104, 104))
     {
         new Picture(null, At.Fill(), new Look(Theme.BlueLo, Theme.Ink8).Cut(16).Edge(Theme.Blue, 2.5f)) { Covers = true }.As(out var face),
-        Gauge().Placed(At.Centre(34, 34, x: 44, y: 44)),
+        Gauge().Placed(At.Centre(46, 46, x: 44, y: 44)),
         new UIAvatar { _content = face, _avatar = face, _isMainAvatar = true },
     };
 
     /// <summary>Says what the next hit will take, and beats when that is the last of the health.</summary>
     static Panel Gauge() => new(new Look(Theme.Ink9).Round())
     {
-        new Panel(Theme.Ring(2.5f), At.Fill()).As(out var ring),
+        new Panel(Theme.Ring(2), At.Fill(7)).As(out var ring),
+        Segments(6, out var segments),
         new Icon(Icons.Cross, 18).As(out var health),
         new Icon(Icons.Shield, 20, Theme.Cyan).As(out var armour),
         new DoScale { _endValue = new(1.35f), _duration = 0.3f, _loops = -1, _loopType = LoopType.BackAndForth, _restartOnDisable = true }
             .As(out var pulse),
         new UIHealthAndArmorProgress
         {
-            _progressItems = [], _highlightImage = ring, _healthImage = health, _armorImage = armour, _scaleTween = pulse,
+            _progressItems = segments, _highlightImage = ring, _healthImage = health, _armorImage = armour, _scaleTween = pulse,
             _healthGradient = new((0.25f, Theme.Red), (0.5f, Theme.Volt2), (1, Theme.Hi)), _armorGradient = new((0, Theme.Ink5), (1, Theme.Cyan)),
         },
     };
+
+    /// <summary>Arcs that make up a ring, clockwise from the top.</summary>
+    static Panel[] Segments(int count, out Panel[] segments) => segments =
+    [
+        .. Enumerable.Range(0, count).Select(i => new Panel(Theme.Ring(3.5f), At.Fill(2))
+        {
+            FillFrom = FillFrom.Clockwise, Fill = 0.8f / count, Rotation = -360 * (i + 0.1f) / count,
+        }),
+    ];
 
     static Row Numbers(out Label health, out Label maxHealth, out Label armour, out Row armourNumber) => new(8, cross: Side.End)
     {

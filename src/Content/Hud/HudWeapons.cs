@@ -11,23 +11,24 @@ static class HudWeapons
         "Weapons",
         new Column(10, At.BottomRight(Theme.MatchMargin, 36), cross: Side.End)
         {
-            new Row(12, cross: Side.Start) { Perk(), Grenade(0).OnlyForKeys(), Grenade(1).OnlyForKeys() },
-            InHand(),
+            new Row(12, cross: Side.Start) { Perk(), Grenade(0, out var first).OnlyForKeys(), Grenade(1, out var second).OnlyForKeys() },
+            InHand().As(out var gun),
             Spare().OnlyForKeys(),
         },
+        new UIHeldGrenade { _slots = [first, second], _weaponPanel = gun },
         AroundCrosshair());
 
     static Panel InHand() => new(Theme.Glass.Cut(14) with { Corners = new(0, -14, 2, 0) }, At.Sized(448, 128))
     {
         new Panel(Theme.Volt, At.FillLeft(5)).As(out var highlight),
-        new Picture(null, At.TopLeft(24, 10, 210, 74)).As(out var picture),
-        new Label(Theme.H3.Sized(22), at: At.BottomLeft(24, 10, 250)) { Ellipsis = true }.As(out var name),
-        new Row(8, At.TopRight(20, 12), cross: Side.End)
+        new Picture(null, At.TopLeft(24, 4, 210, 72)).As(out var picture),
+        new Label(Theme.H3.Sized(22), at: At.BottomLeft(24, 8, 250)) { Ellipsis = true }.As(out var name),
+        new Row(8, At.TopRight(20, 2), cross: Side.End)
         {
             new Label(Theme.Score.Sized(76), "0").As(out var rounds),
             new Label(Theme.Score.Sized(34).Coloured(Theme.Mid) with { LineHeight = 1.2f }, "0").As(out var reserve),
         }.As(out var ammo),
-        new Column(8, At.TopRight(20, 24), cross: Side.End)
+        new Column(8, At.TopRight(20, 16), cross: Side.End)
         {
             new Label(Theme.H3.Coloured(Theme.Volt), Texts["Reloading"]),
             new Panel(Theme.Track, At.Sized(ReloadBarWidth, 10))
@@ -35,8 +36,15 @@ static class HudWeapons
                 new Panel(Theme.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = Theme.Volt }.As(out var bar),
             },
         }.Hidden().As(out var reloading),
-        KeyHint("Reload", new Label(Theme.Tag.Coloured(Theme.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 10))
+        KeyHint("Reload", new Label(Theme.Tag.Coloured(Theme.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 8))
             .OnlyForKeys().As(out var reload),
+        new Row(1.5f, At.FillBottom(7, 42, sides: 24), cross: Side.Stretch).As(out var magazine),
+        new UIWeaponPanel
+        {
+            _weaponIconImage = picture, _bulletsContainer = magazine,
+            _bulletTemplate = new("Round", () => new Panel(Theme.Hi, At.Sized(0)).Grown()),
+            _bulletFullColor = Theme.Hi, _bulletEmptyColor = Theme.Hi.WithAlpha(0.16f),
+        },
         new UIReloadButton { _button = reload },
         new UICurrentWeaponImage { _weaponImage = picture, _weaponName = name },
         new AmmoPanel(),
@@ -56,19 +64,21 @@ static class HudWeapons
         new UISpareWeapon { _content = swap, _weaponImage = picture },
     };
 
-    static Widget Grenade(int slot) => new()
+    static Widget Grenade(int slot, out (UIGrenadeItem Item, Widget Light) parts) => new()
     {
         new Column(6, cross: Side.Centre)
         {
             new Panel(Theme.Glass.Edge(Theme.Ink5, 1.5f), At.Sized(72, 66))
             {
+                new Panel(Theme.CardButton.Selected.Edge(Theme.Volt, 4).Glow(Theme.Volt.WithAlpha(0.7f), 22), At.Fill(-5))
+                    .Hidden().As(out parts.Light),
                 new Icon(null, 40).As(out var icon),
                 new Label(Theme.Score.Sized(22), at: At.BottomRight(6, 4)).As(out var count),
             }.With(plate => plate.RayTarget = true),
             Kit.KeyCap(KeyMap.NameOf($"Grenade{slot + 1}")),
-            new UIGrenadeItem { _icon = icon }.As(out var item),
+            new UIGrenadeItem { _icon = icon }.As(out parts.Item),
         },
-        new UIGrenadeSlot { _slotIndex = slot, _item = item, _count = count },
+        new UIGrenadeSlot { _slotIndex = slot, _item = parts.Item, _count = count },
     };
 
     static Row Perk()
@@ -114,16 +124,30 @@ static class HudWeapons
 
     static Widget AroundCrosshair() => new Widget(At.Centre(0, 0))
     {
-        new Widget { Ring(76, 3, Theme.Hi).As(out var magazine) }.As(out var magazineRing),
+        Magazine(Ring(76, 3, Theme.Hi)).As(out var round),
+        Magazine(new Panel(Theme.Hi, At.Centre(5, 84, x: 64)) { FillFrom = FillFrom.Bottom }).As(out var upright),
         new Widget { Ring(120, 5, Theme.Orange).As(out var fuse) }.As(out var fuseRing),
+        new UIGrandeTimer { _timer = fuse, _content = fuseRing },
 
-        // The crosshair has a reload ring of its own.
+        // Last, so that both gauges have been created, and listen, when this hides one.
+        new Widget
+        {
+            new UICrosshairStyleSwitcher
+            {
+                _styleItems = [new(CrosshairDisplayStyle.Round, round), new(CrosshairDisplayStyle.Vertical, upright)],
+            },
+        },
+    }.As(out var centre).Holding(new UICrosshairTracker { _crosshairTransform = centre });
+
+    /// <summary>It shows no reload, for which the crosshair has a ring of its own.</summary>
+    static Widget Magazine(Panel gauge) => new()
+    {
+        new Widget { gauge }.As(out var group),
         new UIAmmoInMagProgress
         {
-            _bulletsInMagProgress = magazine, _canvasGroup = magazineRing, _ammoColor = Theme.Hi.WithAlpha(0.7f), _reloadColor = Colour.Clear,
+            _bulletsInMagProgress = gauge, _canvasGroup = group, _ammoColor = Theme.Hi.WithAlpha(0.7f), _reloadColor = Colour.Clear,
         },
-        new UIGrandeTimer { _timer = fuse, _content = fuseRing },
-    }.As(out var centre).Holding(new UICrosshairTracker { _crosshairTransform = centre });
+    };
 
     static Panel Ring(float size, float width, Colour colour) =>
         new(Theme.Ring(width), At.Centre(size, size)) { Colour = colour, FillFrom = FillFrom.Clockwise, Fill = 0 };

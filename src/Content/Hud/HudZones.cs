@@ -3,18 +3,24 @@ namespace Zarvel.Content;
 /// <summary>The yard under the clock: the row of zones, or who stands in the one that is fought over.</summary>
 static class HudZones
 {
-    /// <param name="goal">The yards of the zone to take, for the caller to put into a sentence.</param>
+    static Look Plate => new Look(Theme.Ink9.WithAlpha(0.88f)).Round(2).Slanted();
+
+    /// <param name="goal">Names the zone to take, for the caller to put into a sentence.</param>
     public static Widget Create(out Widget goal)
     {
         var settings = Values.Get<Settings>(nameof(UIYardZoneInfoController));
-        goal = Yards(Theme.H3.Coloured(Theme.Volt).Haloed(), out var zone);
+        goal = new Row(10)
+        {
+            new Label(Theme.H3, MatchHud.Texts[nameof(UIGamePhase)]["Goal"]),
+            Yards(Theme.H3.Coloured(Theme.Volt), out var zone),
+        }.Hidden();
         return new Widget
         {
             Zones(out var zones),
             Members(settings.TeamCount, out var members).Hidden(),
             new UIYardZoneInfoController
             {
-                _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = zone,
+                _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = zone, _goal = goal,
             },
         };
     }
@@ -22,20 +28,20 @@ static class HudZones
     /// <summary>Names a zone as the arena's signs do: zones are ten yards deep, so by its number and a nought.</summary>
     public static Row Yards(TextStyle style, out Label zone) => new() { new Label(style).As(out zone), new Label(style, "0") };
 
-    static Row Zones(out UIZonePanel panel) => new(3)
+    static Panel Zones(out UIZonePanel panel) => new(Plate, flow: Flow.Row, gap: -1, pad: (7, 5))
     {
         Base(Theme.BlueSide).Named("LeftPanel"),
-        new Row(3).Named("MiddlePanel").As(out var tiles),
+        new Row(-1).Named("MiddlePanel").As(out var tiles),
         Base(Theme.RedSide).Named("RightPanel"),
         new UIZonePanel
         {
-            _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = Theme.Ink7.WithAlpha(0.85f),
+            _layout = tiles, _tileTemplate = new("Zone", Tile), _backgroundNeutralTeam = Theme.Ink6,
         }.As(out panel),
     };
 
-    static Panel Base(Look side) => new(side, At.Sized(38, 24)) { new Icon(Icons.Home, 16) };
+    static Panel Base(Look side) => new(side, At.Sized(52, 32)) { new Icon(Icons.Home, 20) };
 
-    public static Widget Tile() => new Panel(Theme.BarFill, At.Sized(52, 22)).As(out var background).Holding(
+    public static Widget Tile() => new Panel(Theme.BarFill, At.Sized(68, 32)).As(out var background).Holding(
         new Panel(new Look(Theme.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
         new Panel(new Look(Colour.Clear).Slanted().Edge(Theme.Volt, 2.5f).Glow(Theme.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }
             .As(out var next),

@@ -132,7 +132,8 @@ public sealed class ShootingTests : FiringRange
         Carry(WeaponType.Shorty);
         Tap("MouseLeft");
 
-        Assert.Equal([Colour.White, Colour.White, Colour.Grey], rounds.Children.Cast<Panel>().Select(round => round.Colour));
+        var shown = rounds.Children.Cast<Panel>().Where(round => round.Active);
+        Assert.Equal([Colour.White, Colour.White, Colour.Grey], shown.Select(round => round.Colour));
     }
 
     [Fact]

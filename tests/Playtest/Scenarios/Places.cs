@@ -126,13 +126,14 @@ sealed class Places : Scenario
         return fighter;
     }
 
-    static Widget Portraits() => new Column(8) { Strip("Cards/", 200, 267), Strip("Avatars/", 96, 96), Strip("Weapons/", 200, 74) };
+    static Widget Portraits() =>
+        new Column(8) { Strip("Cards/", 200, 267), Strip("Avatars/", 70, 70, most: 24), Strip("Weapons/", 200, 74) };
 
-    static Widget Strip(string folder, float width, float height) => new Row(8).Holding(
+    static Widget Strip(string folder, float width, float height, int most = 9) => new Row(8).Holding(
     [
         .. Resources.Paths<Portrait>(folder)
             .Where(path => !path.Contains('_'))
-            .Take(9)
+            .Take(most)
             .Select(path => new Picture(path).Sized(width, height)),
     ]);
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>The frag grenade: hurts friend and foe once each, by the body part that its blast strikes hardest.</summary>
-public sealed class Granade : GranadeBase
+public class Granade : GranadeBase
 {
     // The ray to a box aims at its middle and must not stop just short of it.
     const float BoxRayMargin = 0.1f;
@@ -12,10 +12,13 @@ public sealed class Granade : GranadeBase
     {
         if (NotServer())
             return;
-        DealDamage();
+        TakeEffect();
         SendExplosionReq();
         base.Use();
     }
+
+    /// <summary>What it does to those in its reach; kinds that go off like a frag do something else.</summary>
+    protected virtual void TakeEffect() => DealDamage();
 
     void DealDamage()
     {

@@ -15,7 +15,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
     public event Action? WasVisibleChanged;
     public event Action? OnScannedChanged;
 
-    [Synced(nameof(SyncVisible))] bool SeenByEnemy { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncVisible))] bool _visible { get; set => Set(ref field, value); }
     [Synced(nameof(SyncScan))] public bool Scanned { get; private set => Set(ref field, value); }
 
     /// <summary>Whether the fighter was seen with the ball a moment ago.</summary>
@@ -25,7 +25,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
     [Synced(nameof(SyncVisibilityProgress))] public float VisibilityProgress { get; private set => Set(ref field, value); }
 
     /// <summary>Whether any enemy sees the fighter, by the server's verdict.</summary>
-    public bool Visible => _alwaysVisible || SeenByEnemy;
+    public bool Visible => _alwaysVisible || _visible;
 
     /// <summary>Whether this client's own camera sees the fighter.</summary>
     public bool LocalVisibility { get; private set; }
@@ -91,7 +91,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
     {
         if (NotServer())
             return;
-        SyncVisible(SeenByEnemy, visible);
+        SyncVisible(_visible, visible);
     }
 
     public void SetScan(bool visible)
@@ -161,7 +161,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
 
     void SyncVisible(bool old, bool visible)
     {
-        SeenByEnemy = visible;
+        _visible = visible;
         BroadcastVisibilityChanged();
     }
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>The server's knowledge of who sees whom, and of the marks that scans and the ball leave on fighters.</summary>
-public sealed class VisibilityManager : NetworkBusComponent, IFrameStep
+public sealed partial class VisibilityManager : NetworkBusComponent, IFrameStep
 {
     [Inject] PlayerVisibilityComponentSO _settings = null!;
 

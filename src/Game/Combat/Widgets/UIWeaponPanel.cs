@@ -14,10 +14,12 @@ public sealed class UIWeaponPanel : BusComponent
     [Subscribe]
     public void OnLocalPlayerWeaponChanged(LocalPlayerWeaponChangedEvent e)
     {
-        _bulletsContainer.SceneObject.DestroyChildren();
-        _bullets.Clear();
-        while (_bullets.Count < e.Weapon.Settings.AutoFireShots)
+        // The icons of a longer magazine are kept, since weapons are swapped in the middle of a fight.
+        var rounds = e.Weapon.Settings.AutoFireShots;
+        while (_bullets.Count < rounds)
             _bullets.Add(_bulletTemplate.Create(_bulletsContainer.SceneObject));
+        for (var i = 0; i < _bullets.Count; i++)
+            _bullets[i].Active = i < rounds;
         _weaponIconImage.Sprite = e.Weapon.Settings.WeaponSprite;
     }
 

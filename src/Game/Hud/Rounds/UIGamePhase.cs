@@ -7,6 +7,8 @@ public class UIGamePhase : BusComponent
     const float BaseRadius = 1;
 
     public required Widget _roundStartsMesseges, _breakStartsMesseges, _attackMesseges, _deffendMesseges;
+    /// <summary>Switched on as the attack begins; it hides itself.</summary>
+    public Widget? _attackNotice;
 
     [Inject] BallManager? _ballManager = null;
 
@@ -25,12 +27,16 @@ public class UIGamePhase : BusComponent
     }
 
     [Subscribe]
-    public void OnGamePhaseChanged(GamePhaseChangedEvent e) => ShowOnly(e.GamePhase switch
+    public void OnGamePhaseChanged(GamePhaseChangedEvent e)
     {
-        GamePhase.Warmup => _roundStartsMesseges,
-        GamePhase.Attack => IsDefending ? _deffendMesseges : _attackMesseges,
-        _ => null,
-    });
+        _attackNotice?.Active = e.GamePhase == GamePhase.Attack;
+        ShowOnly(e.GamePhase switch
+        {
+            GamePhase.Warmup => _roundStartsMesseges,
+            GamePhase.Attack => IsDefending ? _deffendMesseges : _attackMesseges,
+            _ => null,
+        });
+    }
 
     [Subscribe]
     public void OnBreakIncomingStatusUpdated(BreakIncomingStatusUpdatedEvent e) => ShowOnly(e.GamePhase switch

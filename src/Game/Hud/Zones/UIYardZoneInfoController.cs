@@ -5,6 +5,8 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
 {
     public required UIZonePanel _easyZonePanel;
     public required Label _yardText;
+    /// <summary>Shown once there is a goal; a spectator never has one.</summary>
+    public Widget? _goal;
     public required UIZoneMembers _advancedZonePanel;
     public ZoneViewMode _viewMode;
     YardModeManager _yardMode = null!;
@@ -26,7 +28,11 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
     public void OnTeamScoreUpdated(TeamScoreUpdatedEvent e) => UpdateData();
 
     [Subscribe]
-    public void OnYardGuidPointerSet(YardGuidPointerSetEvent e) => _yardText.Set($"{e.YardPointer.YardPoints}");
+    public void OnYardGuidPointerSet(YardGuidPointerSetEvent e)
+    {
+        _yardText.Set($"{e.YardPointer.YardPoints}");
+        _goal?.Active = true;
+    }
 
     [Subscribe]
     public void OnZoneOwnershipChanged(ZoneOwnershipChangedEvent e)

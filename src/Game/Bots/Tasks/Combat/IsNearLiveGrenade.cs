@@ -21,7 +21,8 @@ public sealed class IsNearLiveGrenade : TreeCondition
     {
         foreach (var grenade in Scenes.Live<Granade>())
         {
-            if (Vector3.Distance(grenade.SceneObject.Position, SceneObject.Position) < grenade.Settings.ExplosionRadius && Notices(grenade))
+            var inReach = Vector3.Distance(grenade.SceneObject.Position, SceneObject.Position) < grenade.Settings.ExplosionRadius;
+            if (grenade.Settings.GranadeType == GrenadeType.Explosion && inReach && Notices(grenade))
             {
                 _outGrenade.Value = grenade.SceneObject;
                 return true;

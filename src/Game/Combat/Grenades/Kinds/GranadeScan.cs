@@ -1,18 +1,11 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>Marks the thrower's enemies in its reach, through walls.</summary>
-public sealed class GranadeScan : GranadeBase
+public sealed class GranadeScan : Granade
 {
     const float MarkSeconds = 5;
 
-    public override void Use()
-    {
-        if (NotServer())
-            return;
-        DeployScan();
-        SendExplosionReq();
-        base.Use();
-    }
+    protected override void TakeEffect() => DeployScan();
 
     void DeployScan()
     {

@@ -1,13 +1,9 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>Leaves a cloud, which is its explosion effect.</summary>
-public sealed class GranadeSmoke : GranadeBase
+public sealed class GranadeSmoke : Granade
 {
-    public override void Use()
+    protected override void TakeEffect()
     {
-        if (NotServer())
-            return;
-        SendExplosionReq();
-        base.Use();
     }
 }
