@@ -108,7 +108,7 @@ static class HudPillars
         _tileTemplate = new("Pillar", () => Tile(At.Sized(72, 32), new Label(Theme.Score.Sized(24).Haloed()))),
     });
 
-    static Row Advice(ScreenTexts texts, Widget aim) => HudScore.Line(Icons.Flag, texts["Attack"], aim).With(line => line.Active = true);
+    static Panel Advice(ScreenTexts texts, Widget aim) => HudScore.Line(Icons.Flag, texts["Attack"], aim).With(line => line.Active = true);
 
     static Row OwnSideFirst(Row row) => row.Holding(new TeamSwitch(asTeam2 => row.Reverse = asTeam2));
 }
