@@ -86,7 +86,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void An_unreadable_state_starts_anew_and_the_saved_one_has_its_keys_in_order()
     {
-        _game.Expect("Json");
+        _game.Expect("is unreadable");
         Preferences.Set(MissionManager.MissionsStateKey, "{ \"ActiveMissions\": [");
 
         Start([Task()]);
