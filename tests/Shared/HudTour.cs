@@ -25,6 +25,8 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Fight();
         yield return "fight";
 
+        // This round is to run out, whatever the knockouts below would let the bots do.
+        HoldBots(true);
         Achieve();
         yield return "feed";
         LookAtAScreen();
@@ -45,6 +47,7 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         yield return "round-end";
         Run(4.2f);
         yield return "round-summary";
+        HoldBots(false);
         RunUntil(GamePhase.Warmup);
         EnterTheYard();
         Score();
@@ -75,6 +78,18 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         var front = Mode.GetLastTeamZone(Player.Team)!.SceneObject.Position;
         Player.Respawn(Navigation.Nearest(front, 5, out var free) ? free : front, new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
         Run(1);
+    }
+
+    static void HoldBots(bool held)
+    {
+        foreach (var mind in Scenes.FindAll<BotController>())
+        {
+            if (held)
+                UnRegister(mind);
+            else
+                Register(mind);
+            mind.SetAIActive(!held);
+        }
     }
 
     void Fight()

@@ -37,6 +37,7 @@ public static class GameSounds
             _dominatingSpreeVOAudioEmitter = root.Add(For("_dominatingSpreeVOAudioEmitter")),
             _countdown321SpreeVOAudioEmitter = root.Add(For("_countdown321SpreeVOAudioEmitter")),
             _killstreakAudioEmitter = root.Add(For("_killstreakAudioEmitter")),
+            _zonesCapAudioEmitter = root.Add(For("_zonesCapAudioEmitter")),
             _musicAudioEmitter = root.Add(For("_musicAudioEmitter")),
         });
         return root;

@@ -1,12 +1,15 @@
 namespace Zarvel.Content;
 
-/// <summary>For tuning, under the developer flag: the score of every place that the cover search rated, and a cross at each move.</summary>
+/// <summary>For developers: the score of each place that the cover search rated, a line to it, and a cross at each move.</summary>
 public sealed class CoverSearchDebugView : SteeredComponent, ILateStep
 {
+    static readonly Vector3 Lift = Vector3.Up * 0.05f;
+
     readonly List<Label> _labels = [];
     readonly List<Line> _crosses = [];
     CoverSearch _search = null!;
     Canvas? _canvas;
+    Line? _rays;
 
     protected override void OnCreated() => _search = SceneObject.Need<CoverSearch>();
 
@@ -24,6 +27,7 @@ public sealed class CoverSearchDebugView : SteeredComponent, ILateStep
         while (_labels.Count < _search.CoverSearchDebug.Count)
             _labels.Add(canvas.SceneObject.Add(new Label(Theme.Small.Haloed())));
         ShowScores(camera);
+        ShowRays();
         ShowMoves([_search.CoverMoveFront, _search.CoverMoveLeft, _search.CoverMoveRight, _search.CoverMoveBack]);
     }
 
@@ -48,13 +52,21 @@ public sealed class CoverSearchDebugView : SteeredComponent, ILateStep
         }
     }
 
+    void ShowRays()
+    {
+        _rays ??= SceneObject.Add(new SceneObject("Cover Rays")).Add(new Line { Colour = Colour.Yellow });
+        _rays.Points.Clear();
+        foreach (var place in _search.CoverSearchDebug)
+            _rays.Points.AddRange(SceneObject.Position + Lift, place.Position + Lift);
+    }
+
     void ShowMoves(ReadOnlySpan<CoverMoveData> moves)
     {
         while (_crosses.Count < moves.Length)
             _crosses.Add(SceneObject.Add(new SceneObject("Cover Move")).Add(new Line { Colour = Colour.Green }));
         for (var i = 0; i < moves.Length; i++)
         {
-            var (at, along, across) = (moves[i].Destination + Vector3.Up * 0.05f, Vector3.Forward / 2, Vector3.Right / 2);
+            var (at, along, across) = (moves[i].Destination + Lift, Vector3.Forward / 2, Vector3.Right / 2);
             _crosses[i].Points.Clear();
             if (!moves[i].IsNull())
                 _crosses[i].Points.AddRange(at - along, at + along, at, at - across, at + across);
@@ -66,7 +78,8 @@ public sealed class CoverSearchDebugView : SteeredComponent, ILateStep
         if (_canvas is null)
             return;
         _canvas.SceneObject.Destroy();
-        _canvas = null;
+        _rays?.SceneObject.Destroy();
+        (_canvas, _rays) = (null, null);
         _labels.Clear();
         _crosses.ForEach(cross => cross.SceneObject.Destroy());
         _crosses.Clear();

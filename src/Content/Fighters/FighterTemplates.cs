@@ -29,6 +29,7 @@ public static class FighterTemplates
         FighterCombat.AddTo(rig);
         rig.Add(new PlayerStats());
         FighterLoadout.AddTo(rig);
+        rig.Add(new ZarvelNetworkIdentity());
         rig.Add(new LocalPlayerManager { LocalSpectatorTemplate = LocalSpectator }, new PlayerComponentsInitializer());
         return rig.Root;
     }
@@ -64,6 +65,7 @@ public static class FighterTemplates
                 MaxXLocalRotation = view.MaxXLocalRotation,
             },
             new SpectatorInput(),
+            new SpectatorOutlinesController(),
             new SpectatorMovementController { Speed = Values.Named<float>("speed", nameof(SpectatorMovementController)) },
             new SpectatorPlayerTracker { WallMask = Values.Named<LayerMask>("WallMask", nameof(TPPSubCameraController)) },
         };

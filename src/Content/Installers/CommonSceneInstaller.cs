@@ -5,7 +5,8 @@ public sealed class CommonSceneInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Context.Bind<Camera>("MainCamera").ToScene();
+        if (Context.Scene.Find<Camera>() is not null)
+            Context.Bind<Camera>("MainCamera").ToScene();
         Context.Bind<ActivityManager>().ToNewObject();
         Context.Bind<ActivityDepth>().ToNewObject();
         Context.Bind<ActivityManagerProxyProvider>().WithInterfaces();

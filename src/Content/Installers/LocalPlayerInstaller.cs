@@ -9,9 +9,12 @@ public sealed class LocalPlayerInstaller : Installer
         Context.Bind<LocalPlayerWeaponController>().ToChildren();
         Context.Bind<LocalPlayerThrower>().ToChildren();
         Context.Bind<LocalPlayerMovementController>().ToChildren();
+        Context.Bind<LocalPlayerAnimationController>().ToChildren();
         Context.Bind<LocalPlayerCoverCornerSnapping>().ToChildren();
         Context.Bind<LocalPlayerCameraController>().ToChildren();
         Context.Bind<LocalPlayerLeanOutController>().ToChildren();
+        Context.Bind<PlayerActiveArmorPerkController>().ToChildren();
+        Context.Bind<PlayerSprintPerkController>().ToChildren();
         Context.Bind<Inventory>().ToRoot();
         Context.Bind<FakeGameInventorySetup>().WithInterfaces().AtStart();
         Context.Bind<MovementSensitivitySetup>().WithInterfaces().AtStart();

@@ -66,6 +66,8 @@ public static class SummaryScene
             Index = index, WinnersPosition = winners, _blueTeamColor = Theme.BlueHi, _redTeamColor = Theme.RedHi,
             _nickNametext = name, _placetext = number, _fametext = fame, _mvpIcon = mvp, _content = content.SceneObject,
         });
+        if (winners)
+            place.Add(new SummaryWinnersMaterialObjectManager());
         place.Add(content);
         place.Add(new SelectionMark(place, plate));
         place.Add(new Collider { Centre = Vector3.Up * 1.2f, Half = new(0.65f, 1.2f, 0.6f) });
@@ -79,7 +81,7 @@ public static class SummaryScene
         new Panel(new Look(Theme.Ink9.WithAlpha(0.7f), Theme.Ink9.WithAlpha(0)), At.FillTop(240)),
         Result(),
         StatsPanel.Create(At.TopRight(Theme.MenuMargin, Theme.MenuMargin, PanelWidth), out var stats, closable: false)
-            .Holding(new Label(Theme.Small.Coloured(Theme.Low), Texts["Hint"], align: Side.Centre)),
+            .Holding(new Label(Theme.Small.Coloured(Theme.Low), Texts["Hint"], align: Side.Centre), new UIPlayerSummaryStats()),
         Kit.Main(Texts["Ok"], h: 96).Placed(At.BottomRight(Theme.MenuMargin, 48, PanelWidth, 96)).As(out var ok),
         OtherTeamButton(),
         new UISummaryRanking { _playerStats = stats, _okButton = ok },

@@ -95,7 +95,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _shot.Models.Clear();
         foreach (var renderer in Scenes.Live<Renderer>())
         {
-            if (renderer.SharedMaterials.Length == 0 || !camera.Mask.Has(renderer.SceneObject.Layer))
+            if (renderer.SharedMaterials.Length == 0 || !camera.Shows(renderer.SceneObject))
                 continue;
 
             if (renderer.Mesh is { } mesh)

@@ -25,6 +25,9 @@ public sealed class Camera : Component
     /// <summary>The layers whose renderers it shows.</summary>
     public LayerMask Mask { get; set; } = LayerMask.All;
 
+    /// <summary>For each layer, the distance beyond which it shows none of its renderers; 0 for no limit.</summary>
+    public float[] LayerReach { get; } = new float[32];
+
     /// <summary>The layers whose outlines it shows.</summary>
     public LayerMask OutlineMask { get; set; } = LayerMask.All;
 
@@ -45,6 +48,11 @@ public sealed class Camera : Component
 
     public CameraState State => new(SceneObject.Position, SceneObject.Rotation, Fov, Driver?.State.Pivot ?? SceneObject.Position);
 
+    /// <summary>What walls, blending and shaking have added to the place that its driver asks for.</summary>
+    public Vector3 PositionCorrection => SceneObject.Position - (Driver?.State ?? State).Position;
+
+    public Quaternion OrientationCorrection => Quaternion.Conjugate((Driver?.State ?? State).Rotation) * SceneObject.Rotation;
+
     /// <summary>Half the width and height of the view, one unit ahead.</summary>
     public static Vector2 HalfView(float fov, Vector2 screen)
     {
@@ -60,6 +68,9 @@ public sealed class Camera : Component
         SceneObject.Position = turned.Position;
         SceneObject.Rotation = turned.Rotation;
     }
+
+    public bool Shows(SceneObject thing) => Mask.Has(thing.Layer)
+        && (LayerReach[thing.Layer] == 0 || Vector3.Distance(thing.Position, SceneObject.Position) <= LayerReach[thing.Layer]);
 
     /// <summary>The ray through a pixel, counted from the lower left.</summary>
     public (Vector3 Origin, Vector3 Direction) Ray(Vector2 pixel)

@@ -78,6 +78,7 @@ public sealed class DifficultyTests
     [Theory]
     [InlineData("{\"TotalWon\": 2, \"Entries\": null}", 3)]
     [InlineData("null", 1)]
+    [InlineData("""{"Entries":[{"UtcDateTimeTicks":-1,"Points":1}]}""", 1)]
     [InlineData("{\"TotalWon\": ", 1)]
     public void A_damaged_history_goes_on_with_what_is_left(string stored, int matches)
     {
@@ -87,7 +88,7 @@ public sealed class DifficultyTests
         new MatchHistory().AddMatchResults(2, 2);
 
         var state = new MatchHistory().State;
-        Assert.Equal((matches, 1, false), (state.TotalMatches, state.TotalLost, state.Entries.Single().Won));
+        Assert.Equal((matches, 1, false), (state.TotalMatches, state.TotalLost, state.Entries.MaxBy(entry => entry.UtcDateTime)!.Won));
     }
 
     [Fact]

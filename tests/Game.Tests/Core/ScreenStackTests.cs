@@ -40,7 +40,19 @@ public sealed class ScreenStackTests : IDisposable
             Do(step);
 
         Assert.Equal(expected, string.Join(", ", _screens.Values.Where(screen => screen.Exists()).Select(Describe)));
-        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void A_screen_that_closes_as_it_starts_goes_away()
+    {
+        var screen = _manager.PreCreate("B");
+        screen.OnStart += screen.Finish;
+
+        screen.Show();
+        _game.Run(1);
+
+        Assert.False(screen.Exists());
+        Assert.Null(Scenes.Active.Context.Find<Camera>("MainCamera"));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public class UtilityTests
         { "-1,234", StringFormat.FormatWithCommas(-1234) },
         { "1  234  567", StringFormat.FormatWithSpace(1234567) },
         { "Sunday", DaysOfTheWeek.GetName(7) },
-        { "(0, 2, 2)", Utilities.ConvertToVectorInt(new(0.4f, 1.4f, 2.4f)).ToString() },
+        { "(0, 2, 2)", Utilities.ConvertToVectorInt(new Vector3(0.4f, 1.4f, 2.4f)).ToString() },
         { -90, Maths.RoundToInt(MaldrekUtilities.AngleToNormal(Vector3.UnitZ, -Vector3.UnitX)) },
         { false, MaldrekUtilities.IsCrouchingHeight(0.9f) || MaldrekUtilities.IsCrouchingHeight(1.8f) },
         { true, Utilities.VectorAngleInArc(new(-0.1f, 1), 10, 40) },

@@ -64,6 +64,24 @@ public sealed class CoverGeometryTests : TestApp
         new RaycastAllCommand(rays, hits, maxHits: 3, minStep: 0.0001f).Schedule();
 
         Assert.Equal([4.9f, 6.9f, 8.9f, 4.9f, 0, 0], hits.Select(hit => MathF.Round(hit.Distance, 3)));
+
+        new SpherecastAllCommand([rays[0] with { Radius = 0.2f }], hits, maxHits: 3).Schedule();
+        Assert.Equal([4.7f, 6.7f, 8.7f], hits[..3].Select(hit => MathF.Round(hit.Distance, 2)));
+    }
+
+    [Fact]
+    public void A_turned_cover_fits_its_box_to_its_collider()
+    {
+        var cover = Cover(new(2, 1, 4), new(3, 0, 5));
+        cover.SceneObject.Angles = new(0, 30, 0);
+        var authored = cover.LocalBounds;
+        cover.LocalBounds = default;
+        cover.SceneObject.Add(new SceneObject("Solid") { new Collider { Centre = authored.Centre, Half = authored.Half } });
+
+        cover.CalculateBoundsByColliders();
+
+        Assert.True(cover.LocalBounds.Half.Same(authored.Half) && cover.LocalBounds.Centre.Same(authored.Centre));
+        Assert.Equal(30, cover.SceneObject.Angles.Y, 0.01);
     }
 
     [Theory]

@@ -5,6 +5,18 @@ namespace Zarvel.Game.Tests;
 public sealed class MovementTests
 {
     [Fact]
+    public void Who_stops_before_a_plain_wall_keeps_facing_it()
+    {
+        using var yard = new PracticeYard(new Obstacle(new(3, 0, 0), new(1, 4, 10), Wall: true));
+        yard.Pilot.Look(90);
+
+        yard.Pilot.Press(1.5f, "W");
+        yard.Run(1.5f);
+
+        Assert.Equal(90, yard.Pilot.Fighter.Need<PlayerCharacterContainer>(In.Children).SceneObject.Forward.Yaw, 5.0);
+    }
+
+    [Fact]
     public void A_hosted_fighter_runs_is_stopped_by_a_wall_and_ducks_under_a_ray_behind_a_low_cover()
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 9, width: 10, height: 4) with { Wall = true }, Obstacle.Facing(-15, 0.4f));

@@ -20,13 +20,10 @@ sealed class WholeCareer : Scenario
 
     public override void Play(Trial trial)
     {
-        _errands = Errand.All();
-        _books.Fame = Values.Get<LeagueSimulationSettings>().InitFameForLocalPlayer;
         var folder = TestApp.NewFolder();
         try
         {
-            for (var number = 1; number <= trial.Number("--days", 14); number++)
-                PlayDay(trial, folder, number);
+            PlayDays(trial, folder, trial.Number("--days", 14));
         }
         finally
         {
@@ -34,10 +31,20 @@ sealed class WholeCareer : Scenario
         }
     }
 
+    /// <summary>A little later each day, so that yesterday's league day and daily missions are over.</summary>
+    public static DateTime EveningOf(int day) => FirstEvening + (day - 1) * new TimeSpan(1, 0, 10, 0);
+
+    public void PlayDays(Trial trial, string folder, int days)
+    {
+        _errands = Errand.All();
+        _books.Fame = Values.Get<LeagueSimulationSettings>().InitFameForLocalPlayer;
+        for (var number = 1; number <= days; number++)
+            PlayDay(trial, folder, number);
+    }
+
     void PlayDay(Trial trial, string folder, int number)
     {
-        // A little later each day, so that yesterday's league day and daily missions are over.
-        var evening = FirstEvening + (number - 1) * new TimeSpan(1, 0, 10, 0);
+        var evening = EveningOf(number);
         using var game = new TestProgram(
             folder, 100 * trial.Seed + number, setup => trial.Watch(setup) with { DevelopmentBuild = false }, utcNow: evening);
         var day = new CareerDay(number, game, trial, _books, _errands);

@@ -25,11 +25,18 @@ public sealed class WaypointGenerator(Vector2 spacing, (int Columns, int Rows) c
             for (var row = 0; row < count.Rows; row++)
             {
                 var offset = spacing * new Vector2(column - count.Columns / 2f, row - count.Rows / 2f);
-                if (Navigation.Nearest(zone.SceneObject.Position + offset.OnFloor, SampleRadius, out var point) && HasPath(middle, point))
-                    waypoints.Add(new BotWaypoint(point));
+                if (SampleWaypoint(zone.SceneObject.Position + offset.OnFloor, out var waypoint) && HasPath(middle, waypoint.Position))
+                    waypoints.Add(waypoint);
             }
         }
         return waypoints;
+    }
+
+    public static bool SampleWaypoint(Vector3 point, out BotWaypoint waypoint)
+    {
+        var found = Navigation.Nearest(point, SampleRadius, out var nearest);
+        waypoint = found ? new BotWaypoint(nearest) : default;
+        return found;
     }
 
     bool HasPath(Vector3 start, Vector3 end) => Navigation.Path(start, end, _path) == PathResult.Complete;

@@ -12,13 +12,15 @@ public sealed class YardModeBotWaypoints : Component
 
     public List<BotZone> ZoneWaypoints { get; set; } = [];
 
+    public WaypointGenerator Generator => field ??= new(WaypointSpacing, WaypointCount);
+
     protected override void OnStarted()
     {
         if (NetworkManager.IsServer)
             GenerateWaypoints();
     }
 
-    public void GenerateWaypoints() => ZoneWaypoints = new WaypointGenerator(WaypointSpacing, WaypointCount).GenerateWaypoints();
+    public void GenerateWaypoints() => ZoneWaypoints = Generator.GenerateWaypoints();
 
     public bool FindRandomWaypoint(YardZone zone, bool notOccupiedOnly, out BotWaypoint waypoint)
     {

@@ -60,7 +60,9 @@ public sealed class BotPurchasePlanner : Component
             return false;
         }
 
-        MoneyManager.SpendMoney(Shop.GetPrice(itemId));
+        SpendMoney(itemId);
         return true;
     }
+
+    void SpendMoney(string itemId) => MoneyManager.SpendMoney(Shop.GetPrice(itemId));
 }

@@ -25,7 +25,10 @@ public sealed class TrajectoryRaycaster
             var hit = Physics.Cast(from, way, way.Length(), layerMask, sphereRadius);
             DidHit = hit.Found;
             if (DidHit)
-                HitTime = (step + hit.Distance / way.Length()) * timeStep;
+                HitTime = Remap(hit.Distance, 0, way.Length(), step * timeStep, (step + 1) * timeStep);
         }
     }
+
+    public static float Remap(float value, float from1, float to1, float from2, float to2) =>
+        float.Lerp(from2, to2, (value - from1) / (to1 - from1));
 }

@@ -32,7 +32,13 @@ public sealed class BotPlayerWeaponController : PlayerWeaponController, IFrameSt
 
     public bool HasWeaponEquipped(WeaponSettingsSO.WeaponType type) => EquippedWeapons is [var only] && only.Settings.Weapon == type;
 
-    /// <summary>None for a weapon that the bots' table leaves out.</summary>
-    public BotsWeaponSetting? GetBotsWeaponSettingForCurrentWeapon() =>
-        _botsWeaponsSettings.Find(CurrentSettings?.Weapon ?? WeaponSettingsSO.WeaponType.NoWeapon);
+    /// <summary>None for a weapon that the bots' table leaves out. It is also their shopping list, so the pistol is never in it.</summary>
+    public BotsWeaponSetting? GetBotsWeaponSettingForCurrentWeapon()
+    {
+        var weapon = CurrentSettings?.Weapon ?? WeaponSettingsSO.WeaponType.NoWeapon;
+        var setting = _botsWeaponsSettings.Find(weapon);
+        if (setting is null && weapon != DefaultWeapon)
+            Log.Error($"No BotsWeaponSetting found {weapon}", this);
+        return setting;
+    }
 }

@@ -4,11 +4,13 @@ namespace Zarvel.Game.Combat;
 public sealed record WeaponsListSO : InventorySO
 {
     /// <summary>Which entry of the list stands for an empty hand.</summary>
-    public WeaponSettingsSO.WeaponType NoWeaponSettings { get; init; }
+    public WeaponSettingsSO.WeaponType EmptyHand { get; init; }
 
     public WeaponSettingsSO[] WeaponsTppMode { get; init; } = [];
 
     public WeaponSettingsSO[] Weapons => WeaponsTppMode;
+
+    public WeaponSettingsSO? NoWeaponSettings => GetWeaponSO(EmptyHand);
 
     public WeaponSettingsSO? GetWeaponSO(WeaponSettingsSO.WeaponType type) => Weapons.ElementAtOrDefault(GetIndexOfWeaponSo(type));
 

@@ -58,6 +58,9 @@ public class Activity : Component
         State = ActivityState.Started;
         OnStart?.Invoke();
         Tell<IActivityEvents>(listener => listener.OnStart());
+        if (State == ActivityState.Finished)
+            return;
+
         ActivityTween.KillTween(complete: false);
         ActivityTween.FadeIn(CompleteFadeIn);
     }

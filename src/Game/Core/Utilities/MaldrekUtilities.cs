@@ -56,6 +56,9 @@ public static class MaldrekUtilities
         return startPosition;
     }
 
+    public static Tween DOFov(this VirtualCamera camera, float endValue, float duration) =>
+        Tween.To(() => camera.Fov, value => camera.Fov = value, endValue, duration, camera);
+
     public static Tween DOMotionBlurIntensity(this MotionBlur motionBlur, float endValue, float duration) =>
         Tween.To(() => motionBlur.Intensity, value => motionBlur.Intensity = value, endValue, duration, motionBlur);
 

@@ -24,6 +24,8 @@ public static partial class Utilities
     public static float Degrees(Vector3 targetPoint, Vector3 currentPoint, Vector3 currentForward) =>
         Vector3.Angle(currentForward, targetPoint - currentPoint);
 
+    public static float Angle(Vector3 dir1, Vector3 dir2) => Vector3.Angle(dir1, dir2);
+
     /// <summary>1 for a direction to the right of forward, -1 to the left, 0 in line with it.</summary>
     public static int AngleDir(Vector3 fwd, Vector3 targetDir, Vector3 up) => Math.Sign(Vector3.Dot(up, Vector3.Cross(fwd, targetDir)));
 

@@ -23,6 +23,13 @@ public static partial class Utilities
     public static (int X, int Y, int Z) ConvertToVectorInt(Vector3 vector) =>
         (Maths.RoundToInt(vector.X + 0.1f), Maths.RoundToInt(vector.Y + 0.1f), Maths.RoundToInt(vector.Z + 0.1f));
 
+    public static List<(int X, int Y, int Z)> ConvertToVectorInt(IEnumerable<Vector3> vectors) => [.. vectors.Select(ConvertToVectorInt)];
+
+    /// <summary>Switches off every button of the loaded scenes, hidden ones too, and returns them.</summary>
+    public static List<Button> DisableAllButtons() => SwitchAllButtons(on: false);
+
+    public static List<Button> EnableAllButtons() => SwitchAllButtons(on: true);
+
     /// <summary>Whether a ray meets the box of size 1 around a point.</summary>
     public static bool RayInteresectsBox(Vector3 point, Vector3 origin, Vector3 direction)
     {
@@ -62,4 +69,11 @@ public static partial class Utilities
 
     public static string GetEnumDescription<T>(T value) =>
         value is Enum known ? GetAttributeOfType<DescriptionAttribute>(known)?.Description ?? "" : "";
+
+    static List<Button> SwitchAllButtons(bool on)
+    {
+        var buttons = Scenes.FindAll<Button>();
+        buttons.ForEach(button => button.Interactable = on);
+        return buttons;
+    }
 }

@@ -147,5 +147,14 @@ public class CanvasManager : BusComponent
     }
 
     /// <summary>What a state shows, so many seconds of game time after it was requested.</summary>
-    public sealed record CanvasAction(CanvasState State, IReadOnlyList<Widget> UI, float TransitionTime = 0);
+    public sealed record CanvasAction(CanvasState State, IReadOnlyList<Widget> UI, float TransitionTime = 0)
+    {
+        public IReadOnlyList<Widget> UI { get; } = [.. UI];
+
+        public void SetState(bool status)
+        {
+            foreach (var group in UI)
+                group.Active = status;
+        }
+    }
 }

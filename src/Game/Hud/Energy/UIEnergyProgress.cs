@@ -10,6 +10,7 @@ public abstract class UIEnergyProgress : BusComponent, IFrameStep
     const float FadeOutDelay = 0.1f;
 
     public required Widget _canvasGroup;
+    readonly ValueChangeObserver _observer = new(rest: 1);
     FadingGroup _gauge = null!;
     float _displayed = 1;
 
@@ -20,7 +21,8 @@ public abstract class UIEnergyProgress : BusComponent, IFrameStep
     {
         _displayed = Maths.Lerp(_displayed, Share, Time.Delta * FollowSpeed);
         Show(_displayed);
-        if (Share < 1 || Share - _displayed > CaughtUp)
+        _observer.Observe(Share, Time.Delta);
+        if (_observer.Changed || Share - _displayed > CaughtUp)
             _gauge.Show(FadeInSeconds, Ease.InSine);
         else
             _gauge.Hide(FadeOutSeconds, Ease.OutSine, FadeOutDelay);

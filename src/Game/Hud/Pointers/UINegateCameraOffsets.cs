@@ -4,6 +4,8 @@ namespace Zarvel.Game.Hud;
 public class UINegateCameraOffsets : WorldMarker
 {
     public required Widget _target;
+    public bool _negateRigPositionCorrection = true;
+    public bool _negateRigOrientationCorrection = true;
     public bool _negateCameraTargetRotationX = true;
     public bool _negateCameraTargetRotationY = true;
     public float _zDistance = 100;
@@ -29,7 +31,11 @@ public class UINegateCameraOffsets : WorldMarker
             direction = Quaternion.Euler(0, -swing.Y, 0) * direction;
         if (_negateCameraTargetRotationX)
             direction = RotateDirection(direction, swing.X, Vector3.Up);
-        _target.PlaceAt(camera.ToScreen(camera.SceneObject.Position + direction * _zDistance).XY);
+
+        var position = camera.SceneObject.Position - (_negateRigPositionCorrection ? camera.PositionCorrection : default);
+        if (_negateRigOrientationCorrection)
+            direction = RotateDirection(direction, camera.OrientationCorrection.Angles.X, Vector3.Up);
+        _target.PlaceAt(camera.ToScreen(position + direction * _zDistance).XY);
     }
 
     protected override void Follow(Camera camera) => NegateOffsets(camera);

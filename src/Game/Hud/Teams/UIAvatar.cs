@@ -38,6 +38,13 @@ public class UIAvatar : BusComponent, IFrameStep
     public void OnStartRound(RoundStartedEvent e) => SetSpectating(false);
 
     [Subscribe]
+    public void OnPlayerModeChanged(PlayerModeChangedEvent e)
+    {
+        if (e.PlayerSpawnType == PlayerSpawnType.Player)
+            SetSpectating(false);
+    }
+
+    [Subscribe]
     public void OnSpectatingPlayerEvent(SpectatingPlayerEvent e) => SetSpectating(e.PlayerTeamController == _controller);
 
     [Subscribe]

@@ -28,6 +28,13 @@ public sealed class GameLaunchSettings
 {
     public static GameLaunchSettings Default => new() { GameType = GameType.Local };
 
+    /// <summary>A note of the developer console; no launch goes by it.</summary>
+    public static int DefaultLocalPlayerTeam
+    {
+        get => App.Current.One<Defaults>().Team;
+        set => App.Current.One<Defaults>().Team = value;
+    }
+
     public GameType GameType { get; set; }
     public string OnlineScene { get; set; } = "";
     public string SummaryScene { get; set; } = "";
@@ -39,4 +46,9 @@ public sealed class GameLaunchSettings
     public bool ShowGameStartCutscene { get; set; } = true;
 
     public Seat? LocalPlayerSeat => Seats.Find(seat => seat.PlayerType == PlayerType.Local);
+
+    sealed class Defaults
+    {
+        public int Team { get; set; } = 1;
+    }
 }

@@ -23,5 +23,8 @@ public sealed class FadePanel : Curtain
             Open(_fadeFromBlackDuration, _fadeFromBlackEase);
     }
 
-    public void FadeInAndFadeOut(IEnumerator<Wait> doLoading, bool instant) => FadeIn(instant, () => Run(LoadThen(doLoading, FadeOut)));
+    public void FadeInAndFadeOut(IEnumerator<Wait> doLoading, bool instant) =>
+        FadeIn(instant, () => Run(FadeInAndFadeOutRoutine(doLoading)));
+
+    IEnumerator<Wait> FadeInAndFadeOutRoutine(IEnumerator<Wait> doLoading) => LoadThen(doLoading, FadeOut);
 }

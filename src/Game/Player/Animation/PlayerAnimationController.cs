@@ -169,7 +169,7 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
         var velocity = MovementController.Velocity;
         var turnsFreely = !Aiming && _normalizedLeanOut <= 0.1f && !AnimationStance.Has(Stance.CarryingShield);
         if (turnsFreely && _inCover)
-            Turn(PlayerCharacterContainer.RotationType.ToDirection, 10, -_playerStance.ObstacleCoverFace.Normal);
+            Turn(PlayerCharacterContainer.RotationType.ToDirection, 10, -_playerStance.ObstacleNormal);
         else if (turnsFreely && RunsAhead(velocity))
             Turn(PlayerCharacterContainer.RotationType.ToDirection, 20, velocity);
         else

@@ -21,6 +21,14 @@ public sealed record CameraSettingsSO
 
     /// <summary>The same round a corner; x leads outwards.</summary>
     public Vector3 HorizontalLeanOutCameraOffset { get; init; }
+
+    // Kept in the asset for its designers; the game goes by none of these.
+    public int MinimuDistance { get; init; }
+    public bool AutoRotation { get; init; }
+    public bool ChangeShoulderWithCameraRotation { get; init; } = true;
+    public float AngleToChangeShoulder { get; init; } = 10;
+    public float CameraMoveSpeedNearEdge { get; init; } = 0.1f;
+    public float RunShoulderBlendActivation { get; init; } = 0.5f;
 }
 
 /// <summary>Degrees that a first-person view turns further when it changes to a corner.</summary>

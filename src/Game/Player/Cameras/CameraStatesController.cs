@@ -58,11 +58,13 @@ public sealed class CameraStatesController : BusComponent, IFrameStep
     /// <summary>A camera and the animator parameters that call for it.</summary>
     public sealed record State(VirtualCamera Camera, BoolValue[] Booleans, FloatValue[] Floats, bool Enabled = true)
     {
+        public string Name => Camera.SceneObject.Name;
+
         public bool Holds(Animator animator)
         {
             foreach (var condition in Booleans)
             {
-                if (animator.GetBool(condition.Hash) != condition.Value)
+                if (!condition.Evaluate(animator.GetBool(condition.Hash)))
                     return false;
             }
 
@@ -76,16 +78,22 @@ public sealed class CameraStatesController : BusComponent, IFrameStep
         }
     }
 
-    public sealed record BoolValue(string Name, bool Value)
+    /// <summary>A condition on the animator parameter of that name.</summary>
+    public abstract record Value<T>(string Name)
     {
         internal int Hash { get; } = Animator.Hash(Name);
+
+        public abstract bool Evaluate(T value);
     }
 
-    public sealed record FloatValue(string Name, ComparisonEnum Comparison, float Value)
+    public sealed record BoolValue(string Name, bool Value) : Value<bool>(Name)
     {
-        internal int Hash { get; } = Animator.Hash(Name);
+        public override bool Evaluate(bool value) => value == Value;
+    }
 
-        public bool Evaluate(float value) => Comparison switch
+    public sealed record FloatValue(string Name, ComparisonEnum Comparison, float Value) : Value<float>(Name)
+    {
+        public override bool Evaluate(float value) => Comparison switch
         {
             ComparisonEnum.GreaterThan => value > Value,
             ComparisonEnum.LessThan => value < Value,

@@ -77,6 +77,6 @@ public sealed class FPPSubCameraController : PlayerSubCameraController, IFrameSt
         if (!IsLive)
             FppCamera.Fov = fov;
         else if (!Maths.Approximately(FppCamera.Fov, fov))
-            Tween.To(() => FppCamera.Fov, value => FppCamera.Fov = value, fov, FovChangeSeconds, FppCamera);
+            FppCamera.DOFov(fov, FovChangeSeconds);
     }
 }

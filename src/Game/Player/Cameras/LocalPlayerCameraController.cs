@@ -15,6 +15,9 @@ public sealed class LocalPlayerCameraController : SteeredComponent, ILateStep
     /// <summary>The pivot, whose yaw is the player's look direction.</summary>
     public required SceneObject CameraContainer { get; init; }
 
+    /// <summary>Kept for the rig's designers; turns here follow the hand at once.</summary>
+    public float RotationTime { get; init; } = 0.3f;
+
     public required PlayerCharacterContainer CharacterContainer { private get; init; }
 
     [Subscribe]

@@ -17,6 +17,7 @@ public sealed class TPPSubCameraController : PlayerSubCameraController, IFrameSt
     readonly List<VirtualCamera> _horizontalLeanOutOffsets = [];
     Weapon? _currentWeapon;
     SceneObject? _cameraTarget;
+    PlayerModelRoot? _tppModelRoot;
     PlayerStance? _playerStance;
     PlayerMovementController? _movementController;
     PlayerSprintPerkController? _sprintPerkController;
@@ -32,6 +33,16 @@ public sealed class TPPSubCameraController : PlayerSubCameraController, IFrameSt
         _playerStance = e.LocalPlayerTeamController.Get<PlayerStance>();
         _movementController = e.LocalPlayerTeamController.Get<PlayerMovementController>();
         _sprintPerkController = e.LocalPlayerTeamController.Get<PlayerSprintPerkController>();
+    }
+
+    [Subscribe]
+    public void OnCharacterModelLoaded(CharacterModelLoadedEvent e)
+    {
+        if (!IsLocal(e.SceneObjectId))
+            return;
+
+        _tppModelRoot = e.Model.Get<PlayerModelRoot>(In.Children, inactive: true);
+        UpdateModelRotation();
     }
 
     [Subscribe]
@@ -96,6 +107,7 @@ public sealed class TPPSubCameraController : PlayerSubCameraController, IFrameSt
         CurrentCamera?.SceneObject.Active = false;
         CurrentCamera = camera;
         camera.SceneObject.Active = true;
+        UpdateModelRotation();
     }
 
     public override void SetCameraTarget(SceneObject target)
@@ -142,6 +154,8 @@ public sealed class TPPSubCameraController : PlayerSubCameraController, IFrameSt
         foreach (var camera in _cameras)
             (camera.Shake, camera.ShakeFrequency) = (amplitude, _shake.Frequency);
     }
+
+    void UpdateModelRotation() => _tppModelRoot?.Rotate(CurrentCamera?.Get<TPPCameraModelRotation>()?.Rotation ?? 0);
 
     void UpdateAimingCamerasSettings()
     {

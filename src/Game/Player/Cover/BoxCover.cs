@@ -8,6 +8,10 @@ public sealed class BoxCover : Component, ICover
     public const int RightFace = 1;
     public const int BackFace = 2;
     public const int LeftFace = 3;
+    public const int ForwardLeftCorner = 0;
+    public const int ForwardRightCorner = 1;
+    public const int BackLeftCorner = 2;
+    public const int BackRightCorner = 3;
 
     Vector3 _lastPosition;
     Vector3 _lastLossyScale;
@@ -49,10 +53,24 @@ public sealed class BoxCover : Component, ICover
     public Matrix4x4 LocalToWorldMatrix =>
         Matrix4x4.CreateScale(SceneObject.Scale) * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(Position);
 
+    public Matrix4x4 WorldToLocalMatrix => Matrix4x4.Invert(LocalToWorldMatrix, out var inverse) ? inverse : Matrix4x4.Identity;
+
     protected override void OnCreated()
     {
         _created = true;
         RecalculateFacesIfChanged(force: true);
+    }
+
+    /// <summary>Fits the box round the colliders on this object and below it.</summary>
+    public void CalculateBoundsByColliders()
+    {
+        Box fitted;
+        using (new CoverUtils.TransformRotationScope(SceneObject, Quaternion.Identity))
+        {
+            var inWorld = CoverUtils.CalculateBoundsByColliders(SceneObject.GetAll<Collider>(In.Children));
+            fitted = CoverUtils.TranslateBounds(inWorld, WorldToLocalMatrix);
+        }
+        LocalBounds = fitted;
     }
 
     public bool FindCoverByHit(Vector3 hitPosition, Vector3 hitNormal, out CoverPointPosition coverPointPosition)

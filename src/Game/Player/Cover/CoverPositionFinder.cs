@@ -8,12 +8,34 @@ public sealed class CoverPositionFinder
 
     readonly SpaceReservation _spaceReservation;
     readonly List<ICover> _covers = [];
+    readonly List<CoverFace> _inRange = new(16);
     readonly List<Vector3> _candidates = new(16);
 
     public CoverPositionFinder(SpaceReservation spaceReservation)
     {
         _spaceReservation = spaceReservation;
-        Scenes.FindAll(_covers, inactive: false);
+        Init();
+    }
+
+    public void Init()
+    {
+        if (_covers.Count == 0)
+            FindCovers();
+    }
+
+    /// <summary>The active faces whose centre is within the range, in a list that the next question overwrites.</summary>
+    public List<CoverFace> CoverFacesInRange(Vector3 position, float range)
+    {
+        _inRange.Clear();
+        foreach (var cover in _covers)
+        {
+            foreach (ref readonly var face in cover.Faces.AsSpan())
+            {
+                if (face.Active && Vector3.Distance(face.Center, position) <= range)
+                    _inRange.Add(face);
+            }
+        }
+        return _inRange;
     }
 
     /// <summary>The centre of the nearest active face within the range.</summary>
@@ -21,17 +43,14 @@ public sealed class CoverPositionFinder
     {
         coverPosition = Vector3.Zero;
         var nearest = float.PositiveInfinity;
-        foreach (var cover in _covers)
+        foreach (var face in CoverFacesInRange(position, range))
         {
-            foreach (ref readonly var face in cover.Faces.AsSpan())
-            {
-                var distance = Vector3.Distance(face.Center, position);
-                if (face.Active && distance <= range && distance < nearest)
-                    (coverPosition, nearest) = (face.Center, distance);
-            }
+            var distance = Vector3.Distance(face.Center, position);
+            if (distance < nearest)
+                (coverPosition, nearest) = (face.Center, distance);
         }
 
-        return nearest <= range;
+        return _inRange.Count > 0;
     }
 
     /// <summary>The centre of the first, or a random, active face within the range that shields from the target.</summary>
@@ -52,17 +71,15 @@ public sealed class CoverPositionFinder
         return false;
     }
 
+    void FindCovers() => Scenes.FindAll(_covers, inactive: false);
+
     void CollectShieldingFaces(Vector3 position, float range, Vector3 targetPosition)
     {
         _candidates.Clear();
-        foreach (var cover in _covers)
+        foreach (var face in CoverFacesInRange(position, range))
         {
-            foreach (ref readonly var face in cover.Faces.AsSpan())
-            {
-                var inRange = face.Active && Vector3.Distance(face.Center, position) <= range;
-                if (inRange && Vector3.Dot(face.Normal, (face.Center - targetPosition).Normalized) > MinAlignment)
-                    _candidates.Add(face.Center);
-            }
+            if (Vector3.Dot(face.Normal, (face.Center - targetPosition).Normalized) > MinAlignment)
+                _candidates.Add(face.Center);
         }
     }
 }

@@ -14,4 +14,10 @@ public sealed record ObstacleDetectionSO
 
     /// <summary>A wall farther than this from the fighter's middle does not pull him.</summary>
     public float MaxWallSnapDistance { get; init; } = 0.5f;
+
+    // Kept in the asset for its designers; the game goes by none of these.
+    public float RayDistance { get; init; } = 1;
+    public float BottomRaycast { get; init; } = 1;
+    public int RaycastCount { get; init; } = 16;
+    public float RayRadius { get; init; } = 360;
 }

@@ -17,13 +17,14 @@ sealed class CoverMoveFinder(
     public void CastFront(in CoverSearchView view)
     {
         var start = FanStart(view);
-        var length = settings.LongConecastDistance + view.ComboReach - MaldrekUtilities.ZeroYDistance(view.FrontPosition, start);
+        var length = view.ReachWithCombo(settings.LongConecastDistance) - MaldrekUtilities.ZeroYDistance(view.FrontPosition, start);
         for (var step = 0; step <= settings.ConecastSteps; step++)
         {
             var turn = settings.LongConecastWidth * ((float)step / settings.ConecastSteps - 0.5f);
             var direction = Quaternion.Euler(0, turn, 0) * view.FrontDirection;
             var free = FindEmptyPosition(start, direction);
-            _front.InsertCommand(free with { Y = view.FrontPosition.Y }, direction, length - MaldrekUtilities.ZeroYDistance(start, free));
+            var left = length - MaldrekUtilities.ZeroYDistance(start, free);
+            _front.InsertCommand(new(free with { Y = view.FrontPosition.Y }, direction, left));
         }
 
         _front.ScheduleRaycastJob();
@@ -38,7 +39,7 @@ sealed class CoverMoveFinder(
         {
             var aside = settings.BackRectWidth * ((float)step / settings.BackSteps - 0.5f);
             var central = MathF.Abs(aside) <= settings.NarrowBackRectWidth / 2;
-            _back.InsertCommand(middle + view.Right * aside, view.Forward, central ? reach : reach - settings.NarrowBackRectHeight);
+            _back.InsertCommand(new(middle + view.Right * aside, view.Forward, central ? reach : reach - settings.NarrowBackRectHeight));
         }
 
         _back.ScheduleRaycastJob();
@@ -52,17 +53,18 @@ sealed class CoverMoveFinder(
 
     public CoverMoveData ReadFront(in CoverSearchView view, bool nearestOnly)
     {
-        var (start, reach) = (FanStart(view), settings.RaycastDistance + view.ComboReach);
+        var (start, reach) = (FanStart(view), view.ReachWithCombo(settings.RaycastDistance));
         var aimedAt = Physics.Cast(start, view.FrontDirection, reach - MaldrekUtilities.ZeroYDistance(view.FrontPosition, start), walls);
         var way = new Way(
-            view.FrontPosition, view.FrontDirection, reach, settings.FrontRollDistance, CoverMoveType.SlideFront, CoverMoveType.RollFront);
+            view.FrontPosition, view.FrontDirection, reach, view.Reach(settings.FrontRollDistance),
+            CoverMoveType.SlideFront, CoverMoveType.RollFront);
         return GetMoveData(_front.Complete(nearestOnly), way, aimedAt.Found ? aimedAt.Point : way.From, view.Forward, null);
     }
 
     public CoverMoveData ReadBack(in CoverSearchView view)
     {
         var way = new Way(
-            view.Position, -view.Forward, BackSlideDistance(view), settings.BackRollDistance,
+            view.Position, -view.Forward, BackSlideDistance(view), view.Reach(settings.BackRollDistance),
             CoverMoveType.SlideBack, CoverMoveType.RollBack);
         return GetMoveData(_back.Complete(), way, view.Position, view.Forward, null);
     }
@@ -72,20 +74,21 @@ sealed class CoverMoveFinder(
         var (raycaster, outwards, slide, roll) = side == CoverSide.Left
             ? (_left, -right, CoverMoveType.SlideLeft, CoverMoveType.RollLeft)
             : (_right, right, CoverMoveType.SlideRight, CoverMoveType.RollRight);
-        var way = new Way(view.Position, outwards, BackSlideDistance(view), settings.SideRollDistance, slide, roll);
+        var way = new Way(view.Position, outwards, BackSlideDistance(view), view.Reach(settings.SideRollDistance), slide, roll);
         var bestPlace = view.Position + view.Forward * settings.SideOffset.Y + outwards * settings.SideOffset.X;
         return GetMoveData(raycaster.Complete(), way, bestPlace, view.Forward, frontDestination);
     }
 
     void CastLadder(CoverSearchRaycaster raycaster, in CoverSearchView view, Vector3 outwards)
     {
+        var farthest = view.Reach(settings.SideSlideDistance);
         for (var step = 0; step <= settings.SideSteps; step++)
         {
             var (shift, width) = step < settings.NarrowSideSteps
                 ? (settings.NarrowSideRectForwardShift, settings.SideRectNarrowWidth)
                 : (settings.SideRectForwardShift, settings.SideRectWidth);
-            var aside = float.Lerp(settings.SideDistanceFromPlayer, settings.SideSlideDistance, (float)step / settings.SideSteps);
-            raycaster.InsertCommand(view.Position + outwards * aside + view.Forward * (shift - width / 2), view.Forward, width);
+            var aside = float.Lerp(settings.SideDistanceFromPlayer, farthest, (float)step / settings.SideSteps);
+            raycaster.InsertCommand(new(view.Position + outwards * aside + view.Forward * (shift - width / 2), view.Forward, width));
         }
 
         raycaster.ScheduleRaycastJob();
@@ -115,7 +118,7 @@ sealed class CoverMoveFinder(
     Vector3 FindEmptyPosition(Vector3 start, Vector3 direction) =>
         MaldrekUtilities.FindEmptyPosition(start, direction, FreeStartLength, walls, FreeStartStep);
 
-    float BackSlideDistance(in CoverSearchView view) => settings.BackSlideDistance + view.ComboReach;
+    float BackSlideDistance(in CoverSearchView view) => view.ReachWithCombo(settings.BackSlideDistance);
 
     readonly record struct Way(
         Vector3 From, Vector3 Direction, float SlideDistance, float RollDistance, CoverMoveType Slide, CoverMoveType Roll);

@@ -7,6 +7,7 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
     const float RayHeight = 0.1f;
 
     [Inject] CoverSearchSettingsSO _coverSearchSettings = null!;
+    [Inject] SlidesSettingsSO _slidesSettings = null!;
     [Inject] DebugOptionsManager _debugOptionsManager = null!;
 
     PlayerStance _playerStance = null!;
@@ -76,8 +77,10 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
             _ => CoverMoveFront,
         };
         if (CanMoveBetweenCovers() && !move.IsNull())
-            Post(new RequestSlideEvent(move));
+            Move(move);
     }
+
+    public static void Move(CoverMoveData move) => Post(new RequestSlideEvent(move));
 
     public bool CanMoveBetweenCovers() => !_playerStance.CurrentStance.Has(PlayerStance.Stance.CarryingShield);
 
@@ -199,6 +202,7 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
             GetSearchPosition(allowCameraPosition: true),
             forward,
             Quaternion.Euler(0, turn, 0) * forward,
+            _slidesController.CanUseFullSlide() ? null : _slidesSettings.NoEnergySlideDistance,
             _slidesController.ComboAdditionalSlideDistance());
     }
 

@@ -71,4 +71,15 @@ public sealed record CoverSearchSettingsSO
     public bool DrawPointers { get; init; }
     public bool DrawFrontPointerOnly { get; init; }
     public bool DrawPointerForRolls { get; init; }
+
+    // Kept in the asset for its designers; the game goes by none of these.
+    public float ShortConecastDistance { get; init; } = 8;
+    public float ShortConecastWidth { get; init; } = 30;
+    public float TooFarDistance { get; init; } = 1.5f;
+    public bool CheckIfTooFar { get; init; }
+    public float TopToBottomRayCastLength { get; init; } = 8;
+    public float SideDistanceMax { get; init; } = 0.5f;
+    public float SideDistanceMin { get; init; } = 0.25f;
+    public float MinAngleToWallSide { get; init; } = 120;
+    public float MinAngleToWallBack { get; init; } = 60;
 }

@@ -15,6 +15,7 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
     PlayerStance _playerStance = null!;
     LocalPlayerThrower? _thrower;
     NavMeshPathfinding? _pathfinder;
+    readonly List<Vector3> _path = [];
     int _followPathRequestId;
 
     public bool MovingToCornerOrCenter { get; private set; }
@@ -96,13 +97,15 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
 
     void WalkTo(Vector3 point)
     {
-        if (_pathfinder?.FindPath(SceneObject.Position, point) is not { Count: > 0 } path)
+        if (_pathfinder?.FindPath(SceneObject.Position, point, _path) != true || _path.Count == 0)
             return;
-        _followPathRequestId = PlayerPathFollower.GetFollowPathId();
+
         var speed = _movementController.MoveSpeedParameters.SprintSpeed.Default();
-        Post(new FollowPathEvent(SceneObject.Id, path, speed, RotateToMovementDirection: false, _followPathRequestId));
+        Post(new FollowPathEvent(SceneObject.Id, _path, speed, RotateToMovementDirection: false, GetFollowPathRequestId()));
         MovingToCornerOrCenter = true;
     }
+
+    int GetFollowPathRequestId() => _followPathRequestId = PlayerPathFollower.GetFollowPathId();
 
     void EndWalkIfOwn(int sceneObjectId, int requestId)
     {

@@ -9,7 +9,6 @@ public sealed class BotMovementController : PlayerMovementController
     Agent _navMeshAgent = null!;
 
     protected override bool SteeredByServer => true;
-    protected override Vector3 MeasuredVelocity => _navMeshAgent.Enabled ? _navMeshAgent.Velocity : base.MeasuredVelocity;
 
     public override void SetMaxMoveSpeed(bool sprinting)
     {
@@ -35,9 +34,12 @@ public sealed class BotMovementController : PlayerMovementController
         CurrentMagnitude = MovementMagnitude > 0 ? 1 : 0;
     }
 
-    protected override void MoveCharacterController(Vector3 displacement)
+    protected override void MoveCharacterController(Vector3 motion, float deltaTime, bool applyDeltaTime)
     {
         if (!_navMeshAgent.Enabled)
-            base.MoveCharacterController(displacement);
+            base.MoveCharacterController(motion, deltaTime, applyDeltaTime);
     }
+
+    protected override void CalculateVelocity() =>
+        SetVelocity(_navMeshAgent.Enabled ? _navMeshAgent.Velocity : CharacterController.Velocity);
 }

@@ -41,10 +41,39 @@ public sealed record MovementSettingsSO
     /// <summary>Share of a path's speed over the seconds since its end came near.</summary>
     public Curve AutoMoveEndAcceleration { get; init; } = Curve.Constant(1);
 
+    // Kept in the asset for its designers; the game goes by none of these.
+    public int MaxPathCount { get; init; } = 2;
+    public bool UseSlidesInMovement { get; init; }
+    public int MaxSlideDistance { get; init; } = 4;
+    public bool ShowJoystickLenghtOnScreen { get; init; }
+    public bool ShowPointer { get; init; }
+    public bool FreeMovement { get; init; }
+    public bool UseBuildingPathSwipes { get; init; }
+    public bool ClampDirections { get; init; } = true;
+    public float ClampValue { get; init; }
+    public bool DontUseIntersections { get; init; }
+    public bool ChooseOnlyCorners { get; init; }
+    public bool LockMovementOnRangeOnly { get; init; }
+    public bool FreeRunSearchOnlyClosest { get; init; } = true;
+    public int FreeRunSearchArea { get; init; }
+    public float PlayerRangeDetectionAngle { get; init; } = 20;
+    public int Repeat { get; init; } = 3;
+    public float SearchAngle { get; init; } = 10;
+    public float MaxDetectionAngle { get; init; }
+    public bool OneDirectionFront { get; init; }
+    public bool PointOnTheSameLine { get; init; }
+    public float AngleToMoveAwayFromCover { get; init; } = 45;
+    public float TimeToMoveAwayFromCover { get; init; } = 0.15f;
+    public MovementArea[] MovementAreas { get; init; } = [];
+    public MovementArea[] SwipeMovementAreas { get; init; } = [];
+
     /// <summary>How far a finger must have travelled lately for its lift to be a swipe.</summary>
     public float FreerunSwipeDistanceInch =>
         SettingsManager.LerpFloat(Setting.DragToSlideSensitivity, FreerunSwipeDistanceMinInch, FreerunSwipeDistanceMaxInch);
 
     /// <summary>The seconds that "lately" means.</summary>
     public float FreerunSwipeTime => SettingsManager.LerpFloat(Setting.DragToSlideSensitivity, FreerunSwipeTimeMin, FreerunSwipeTimeMax);
+
+    /// <summary>A ring of the stick's reach.</summary>
+    public sealed record MovementArea(bool FreeRunZone, float Range, float JoystikRange, Colour Color);
 }

@@ -47,13 +47,10 @@ public abstract class PlayerMovementController : SteeredComponent, IFrameStep
     protected PlayerStance PlayerStance { get; private set; } = null!;
     protected PlayerSprintPerkController? SprintPerk { get; private set; }
 
-    /// <summary>The velocity of whatever carries the fighter at the moment.</summary>
-    protected virtual Vector3 MeasuredVelocity => CharacterController.Velocity;
-
     bool Crouching => PlayerStance.CurrentStance.Has(Stance.Crouching);
 
     /// <summary>Moves at once, with collision.</summary>
-    public void Move(Vector3 motion, bool applyDeltaTime) => MoveCharacterController(applyDeltaTime ? motion * Time.Delta : motion);
+    public void Move(Vector3 motion, bool applyDeltaTime) => MoveCharacterController(motion, Time.Delta, applyDeltaTime);
 
     /// <summary>The velocity for this frame only.</summary>
     public void SetMotion(Vector3 motion) => _motion = motion;
@@ -96,17 +93,22 @@ public abstract class PlayerMovementController : SteeredComponent, IFrameStep
     protected virtual void Step()
     {
         CalculateVelocity();
-        if (!CharacterController.Grounded)
+        if (ApplyGravity() && !CharacterController.Grounded)
             Move(Gravity, applyDeltaTime: true);
         Move(_motion, applyDeltaTime: true);
         _motion = Vector3.Zero;
     }
 
-    protected virtual void MoveCharacterController(Vector3 displacement) => CharacterController.Move(displacement);
+    protected virtual void MoveCharacterController(Vector3 motion, float deltaTime, bool applyDeltaTime) =>
+        CharacterController.Move(applyDeltaTime ? motion * deltaTime : motion);
 
-    void CalculateVelocity()
+    protected virtual bool ApplyGravity() => SteeredHere;
+
+    protected virtual void CalculateVelocity() => SetVelocity(CharacterController.Velocity);
+
+    protected void SetVelocity(Vector3 velocity)
     {
-        Velocity = MeasuredVelocity;
+        Velocity = velocity;
         CharacterRelativeVelocity = Vector3.Transform(Velocity, Quaternion.Conjugate(Character.SceneObject.Rotation));
         LookDirectionRelativeVelocity = Vector3.Transform(Velocity, Quaternion.Conjugate(LookDirectionContainer.Rotation));
         MovementMagnitude = Velocity.Same(Vector3.Zero) ? 0 : Velocity.Length();

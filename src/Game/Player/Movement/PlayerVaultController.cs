@@ -54,7 +54,11 @@ public sealed class PlayerVaultController : SteeredComponent
         }
 
         var wayOver = Physics.Cast(position with { Y = top + 0.1f }, forward, DistanceTo(landing), VaultObstaclesMask);
-        return wayOver.Found ? null : landing;
+        if (!wayOver.Found)
+            return landing;
+
+        Log.Info("");
+        return null;
     }
 
     float GetObstacleTop(Vector3 point)

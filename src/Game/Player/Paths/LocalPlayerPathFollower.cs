@@ -7,5 +7,5 @@ public sealed class LocalPlayerPathFollower : PlayerPathFollower
     public void OnStartedFreeRun(StartedFreeRunEvent e) => StopMovement();
 
     [Subscribe]
-    public void OnModifyPathDestination(ModifyPathDestinationEvent e) => ModifyPathDestination(e.Destination);
+    public void ModifyPathDestination(ModifyPathDestinationEvent e) => ModifyPathDestination(e.Destination);
 }

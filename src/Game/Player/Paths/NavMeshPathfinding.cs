@@ -5,14 +5,16 @@ public sealed class NavMeshPathfinding : Component
 {
     const float SampleRadius = 5;
 
-    readonly List<Vector3> _corners = [];
-
     /// <summary>The nearest walkable point, or the position itself when there is none near.</summary>
     public static Vector3 SamplePosition(Vector3 position) => Navigation.Nearest(position, SampleRadius, out var found) ? found : position;
 
-    /// <summary>The corners from start to end in a list that the next search overwrites, or none when no way leads there.</summary>
-    public List<Vector3>? FindPath(Vector3 start, Vector3 end) => FindPath(start, end, _corners) ? _corners : null;
+    /// <summary>The corners from start to end in a new list, or none when no way leads there.</summary>
+    public List<Vector3>? FindPath(Vector3 start, Vector3 end)
+    {
+        List<Vector3> corners = [];
+        return FindPath(start, end, corners) ? corners : null;
+    }
 
-    /// <summary>The same into a list that the caller keeps.</summary>
+    /// <summary>The same into the caller's list, which makes no garbage.</summary>
     public bool FindPath(Vector3 start, Vector3 end, List<Vector3> corners) => Navigation.Path(start, end, corners) == PathResult.Complete;
 }

@@ -12,6 +12,10 @@ public sealed record DodgeSettingsSO
     public float SwipeTimeMin { get; init; } = 0.01f;
     public float SwipeTimeMax { get; init; } = 0.05f;
 
+    // Kept in the asset for its designers; the game goes by none of these.
+    public float SwipeArc { get; init; } = 45;
+    public float DodgeDelay { get; init; } = 0.1f;
+
     public static bool DodgeEnabled => SettingsManager.GetBool(Setting.DodgesEnabled);
     public float SwipeDistanceInch => SettingsManager.LerpFloat(Setting.DodgesSensitivity, SwipeDistanceMinInch, SwipeDistanceMaxInch);
     public float SwipeTime => SettingsManager.LerpFloat(Setting.DodgesSensitivity, SwipeTimeMin, SwipeTimeMax);

@@ -7,7 +7,6 @@ public abstract class PlayerSlidesController : SteeredComponent, IFrameStep
 
     readonly List<CoverMoveData> _combo = [];
     readonly List<Vector3> _foundPath = [];
-    readonly List<Vector3> _slidePath = [];
     readonly ObstacleData _slidePositionObstacleData = new();
     ComboWindow _comboWindow = null!;
     PlayerStance _playerStance = null!;
@@ -100,6 +99,9 @@ public abstract class PlayerSlidesController : SteeredComponent, IFrameStep
     public float ComboAdditionalSlideDistance() =>
         HasComboPerk ? _slidesSettings.ComboSlideDistanceIncrement * (_comboMoveId + _combo.Count) : 0;
 
+    /// <summary>Slides cost no energy, so the short one of a tired fighter never comes up.</summary>
+    public bool CanUseFullSlide() => true;
+
     public float GetSlideSpeed() =>
         _slidesSettings.BaseSlideSpeed + (HasComboPerk ? _slidesSettings.ComboSlideSpeedIncrement * _comboMoveId : 0);
 
@@ -177,10 +179,7 @@ public abstract class PlayerSlidesController : SteeredComponent, IFrameStep
             return null;
         }
 
-        // The follower may still be on the last slide's path, so that list changes only once a new slide is sure.
-        _slidePath.Clear();
-        _slidePath.AddRange(_foundPath);
-        return _slidePath;
+        return _foundPath;
     }
 
     // Moves that wait behind one that found no path lead on from where the fighter never got, so they go too.

@@ -25,4 +25,7 @@ public sealed record SlidesSettingsSO
     public Gradient? SlideEnergyGradient { get; init; }
     public Gradient? ComboEnergyGradient { get; init; }
     public float MotionBlurAmountPerComboStep { get; init; } = 0.1f;
+
+    // Kept in the asset for its designers; slides cost no energy.
+    public float MinDistanceToUseEnergy { get; init; } = 2;
 }

@@ -5,6 +5,7 @@ public sealed class GameplayAudioManager : BusComponent
 {
     public const string CrowdHypeParamKey = "CrowdHype";
     public const string CountdownParamKey = "MatchCntDwn";
+    public const string ZoneCapParamKey = "ZoneCap";
     const string KillCountParamKey = "KillCount";
     const int CrowdHypeBaseDistanceScore = 5;
     const int CrowdHypeTeamsDistanceScore = 5;
@@ -24,6 +25,9 @@ public sealed class GameplayAudioManager : BusComponent
     public required Emitter _countdown321SpreeVOAudioEmitter;
     public required Emitter _killstreakAudioEmitter;
     public Emitter? _musicAudioEmitter;
+
+    /// <summary>On the desk, but never played from here: a zone that is taken makes its own sound.</summary>
+    public Emitter? _zonesCapAudioEmitter;
 
     [Inject] readonly ScenesSO _scenes = null!;
     [Inject] readonly YardModePointsManager? _yardModePointsManager = null;

@@ -10,6 +10,12 @@ public abstract class NavMeshMovement : WalkingTask
 
     protected bool HasArrived => !Agent.Enabled || Agent.Remaining <= _arriveDistance.Value;
 
+    protected bool HasPath => Agent.HasPath && Agent.Remaining > _arriveDistance.Value;
+
+    protected Vector3 Velocity => Agent.Velocity;
+
+    protected static bool SamplePosition(Vector3 position) => Navigation.Nearest(position, float.MaxValue, out _);
+
     protected override TreeStatus OnUpdate()
     {
         PathFollower.SetSpeed(GetMovementSpeed());

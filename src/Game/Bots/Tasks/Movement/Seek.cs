@@ -26,9 +26,9 @@ public sealed class Seek : NavMeshMovement
         return TreeStatus.Running;
     }
 
-    protected override void OnEnd()
+    protected override void Stop()
     {
-        base.OnEnd();
+        base.Stop();
         _destination = null;
     }
 

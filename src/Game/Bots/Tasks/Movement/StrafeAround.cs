@@ -67,7 +67,6 @@ public sealed class StrafeAround : WalkingTask
 
     void StrafeTo(Vector3 point)
     {
-        // The follower may still hold the list that is about to be filled anew.
         PathFollower.StopMovement();
         if (!Pathfinding.FindPath(SceneObject.Position, point, _path))
             return;

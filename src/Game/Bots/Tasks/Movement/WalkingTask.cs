@@ -13,7 +13,9 @@ public abstract class WalkingTask : TreeAction
 
     PlayerMovementController Movement => field ??= SceneObject.Need<PlayerMovementController>();
 
-    protected override void OnEnd() => PathFollower.StopMovement();
+    protected override void OnEnd() => Stop();
+
+    protected virtual void Stop() => PathFollower.StopMovement();
 
     /// <summary>A sprint, as far as the bot's skill, its aiming or a fight allow one.</summary>
     protected virtual float GetMovementSpeed()

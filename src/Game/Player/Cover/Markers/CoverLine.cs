@@ -17,7 +17,7 @@ public sealed class CoverLine : Component
         List<CoverPoint> points = [];
         foreach (var face in Cover?.Faces ?? [])
         {
-            points.AddRange(NewPoint(face.RightCorner, parent), NewPoint(face.LeftCorner, parent));
+            points.AddRange(PointAt(face.RightCorner, parent), PointAt(face.LeftCorner, parent));
             points[^1].ConnectRight(points[^2]);
         }
 
@@ -32,10 +32,17 @@ public sealed class CoverLine : Component
     public static CoverPoint? GetClosestCoverPoint(IEnumerable<CoverPoint> points, CoverPoint to) =>
         points.Where(point => point != to).MinBy(point => Vector3.Distance(point.Position, to.Position));
 
-    static CoverPoint NewPoint(CoverCorner corner, SceneObject parent)
+    public static CoverPoint NewPoint(Vector3 position, Quaternion rotation, SceneObject parent)
     {
         var holder = parent.Add(new SceneObject($"CP {parent.Children.Count + 1}"));
-        holder.Pose = new Pose(corner.Position, Quaternion.LookRotation(corner.Normal));
-        return holder.Add(new CoverPoint { Side = corner.Side });
+        holder.Pose = new Pose(position, rotation);
+        return holder.Add(new CoverPoint());
+    }
+
+    static CoverPoint PointAt(CoverCorner corner, SceneObject parent)
+    {
+        var point = NewPoint(corner.Position, Quaternion.LookRotation(corner.Normal), parent);
+        point.Side = corner.Side;
+        return point;
     }
 }

@@ -36,12 +36,12 @@ public sealed class CoverPosition : Component
     /// <summary>Feels for the surfaces around a spot with a rising spiral of short rays.</summary>
     public static Data DataFromPosition(Vector3 position, CameraType coverCamera)
     {
-        HashSet<HitPointData> hits = [];
+        HashSet<Data.HitPointData> hits = [];
         for (var probe = 1; probe <= Probes; probe++)
         {
             var direction = Quaternion.Euler(0, ProbeTurn * probe, 0) * Vector3.Forward;
             if (Physics.Cast(position + Vector3.Up * (ProbeRise * probe), direction, 1, Hittable) is { Found: true } hit)
-                hits.Add(new HitPointData(hit.Normal, hit.Point));
+                hits.Add(new Data.HitPointData(hit.Normal, hit.Point));
         }
 
         return new Data(position, coverCamera, hits);
@@ -62,9 +62,10 @@ public sealed class CoverPosition : Component
         float SquaredDistance(Data spot) => (spot.Position - pos).Flat.LengthSquared();
     }
 
-    public sealed record Data(Vector3 Position, CameraType CoverCamera, HashSet<HitPointData> HitPoints);
-
-    public readonly record struct HitPointData(Vector3 Normal, Vector3 HitPoint);
+    public sealed record Data(Vector3 Position, CameraType CoverCamera, HashSet<Data.HitPointData> HitPoints)
+    {
+        public readonly record struct HitPointData(Vector3 Normal, Vector3 HitPoint);
+    }
 
     sealed class KnownPositions
     {
