@@ -10,7 +10,7 @@ public static class MatchScoring
         new MVPSystem(),
         new MVPHunter(),
         new EndMatchDataPrepairer(),
-        new AchivementMessenger(),
+        new AchivementMessenger { _messegeSettings = Values.Get<UIMessegeSettingsSO>() },
     };
 
     /// <summary>The reporter writes the record that the relay then sends to the guests.</summary>

@@ -100,6 +100,25 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
+    public void Whom_a_mine_kills_comes_back_and_a_rounds_end_clears_the_rest()
+    {
+        Equip(Perk.Mine);
+        PressKey();
+        var enemy = _host.Player.Vitals;
+        _host.Do(() => Hurt(_host.Player, enemy.CurrentArmor + enemy.CurrentHealth - 1));
+        _host.Do(() => _host.Player.Get<PlayerMovementController>()!.Teleport(_atHost.SceneObject.Position + Vector3.UnitX));
+        _network.RunUntil(() => !enemy.IsAlive, seconds: 1);
+        _network.RunUntil(() => enemy.IsAlive);
+
+        PressKey();
+        Assert.Single(_host.Do(() => Scenes.FindAll<Mine>()));
+        _host.Do(_host.Mode.SkipGameTime);
+        _network.RunUntil(() => _own.Get<PlayerMinesController>()!.MinesPlacedInRound == 0, seconds: 200);
+        _network.Step(2);
+        Assert.Empty(_host.Do(() => Scenes.FindAll<Mine>()));
+    }
+
+    [Fact]
     public void Active_armour_halves_damage_shows_on_its_wearer_alone_and_must_recharge()
     {
         Equip(Perk.ActiveArmor);

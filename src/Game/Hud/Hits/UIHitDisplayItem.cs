@@ -18,6 +18,7 @@ public class UIHitDisplayItem : Component, ILateStep
     public float _fadeOutDuration = 0.5f;
     public Ease _fadeOutEase = Ease.OutSine;
     float _shownAt;
+    Action? _onDone;
 
     public HitToDisplay Hit { get; private set; }
 
@@ -34,12 +35,21 @@ public class UIHitDisplayItem : Component, ILateStep
         _solidFill.SetFill(size);
         _canvasGroup.Alpha = 1 - _fadeOutEase.At(Maths.Clamp01(fading / _fadeOutDuration));
         SceneObject.Active = fading < _fadeOutDuration;
+        if (!SceneObject.Active)
+            _onDone?.Invoke();
     }
 
-    public void Show(HitToDisplay hit)
+    public void Show(HitToDisplay hit, Action? onDone = null)
     {
-        (Hit, _shownAt) = (hit, Time.Now);
+        Hit = hit;
+        Hide(onDone);
         _solidFill.Color = _triangleImage.Colour = hit.Color;
         LateStep();
     }
+
+    /// <summary>Starts the wait, the shrinking and the fading anew; an earlier callback is forgotten.</summary>
+    public void Hide(Action? onDone = null) => (_shownAt, _onDone) = (Time.Now, onDone);
+
+    /// <summary>Skips to the end.</summary>
+    public void Kill() => _shownAt = float.NegativeInfinity;
 }

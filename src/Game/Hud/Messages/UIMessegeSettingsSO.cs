@@ -3,7 +3,7 @@ namespace Zarvel.Game.Hud;
 /// <summary>The pace of the HUD's message lines, and the words, weight and icon of each kind.</summary>
 public sealed record UIMessegeSettingsSO : GoogleSheetSettingsObject
 {
-    /// <summary>Whom a row is meant for; only the sheet's readers care.</summary>
+    /// <summary>Whom a row is meant for; it decides which of the two is told of a sworn revenge.</summary>
     public enum Receiver { Me, Enemy }
 
     /// <summary>Seconds between two lines.</summary>

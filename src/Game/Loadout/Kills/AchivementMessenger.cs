@@ -5,12 +5,20 @@ public sealed class AchivementMessenger : NetworkComponent
 {
     [Inject] readonly TeamManager _teamManager = null!;
 
+    public required UIMessegeSettingsSO _messegeSettings;
+
     [Subscribe]
     public void OnServerAchievementPassed(ServerAchievementPassedEvent e) =>
         OnAchivementPassed(e.Identity.Get<PlayerTeamController>(), e.Achievement.Achievement);
 
     [Subscribe]
-    public void OnServerRevengeIssued(ServerRevengeIssuedEvent e) => Tell(e.Issuer, Achievements.RevengeIssued, e.Receiver);
+    public void OnServerRevengeIssued(ServerRevengeIssuedEvent e)
+    {
+        if (_messegeSettings.GetMessege(Achievements.RevengeIssued).Receiver == UIMessegeSettingsSO.Receiver.Enemy)
+            Tell(e.Receiver, Achievements.RevengeReceived, e.Issuer);
+        else
+            Tell(e.Issuer, Achievements.RevengeIssued, e.Receiver);
+    }
 
     [Subscribe]
     public void OnServerRevengeResolved(ServerRevengeResolvedEvent e)

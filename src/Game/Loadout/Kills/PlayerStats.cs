@@ -3,18 +3,18 @@ namespace Zarvel.Game.Loadout;
 /// <summary>A player's match statistics as every peer sees them. The server's ledger keeps the fame up to date.</summary>
 public sealed class PlayerStats : NetworkComponent
 {
-    [Synced] public int Kills { get; set => Set(ref field, value); }
-    [Synced] public int Deaths { get; set => Set(ref field, value); }
-    [Synced] public int Headshots { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncKills))] public int Kills { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncDeaths))] public int Deaths { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncHeadshots))] public int Headshots { get; set => Set(ref field, value); }
     [Synced(nameof(AnnounceFame))] public int Fame { get; private set => Set(ref field, value); }
-    [Synced] public int Currentfame { get; set => Set(ref field, value); }
-    [Synced] public bool IsMvp { get; set => Set(ref field, value); }
-    [Synced] public int MvpCount { get; set => Set(ref field, value); }
-    [Synced] public int MvpKilled { get; set => Set(ref field, value); }
-    [Synced] public int RevengesSucceded { get; set => Set(ref field, value); }
-    [Synced] public int RevengesPrevented { get; set => Set(ref field, value); }
-    [Synced] public float Damage { get; set => Set(ref field, value); }
-    [Synced] public int DamageRewards { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncCurrentFame))] public int Currentfame { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncMvpStatus))] public bool IsMvp { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncMvpCount))] public int MvpCount { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncMvpKilled))] public int MvpKilled { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncRevengesSucceded))] public int RevengesSucceded { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncRevengesPrevented))] public int RevengesPrevented { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncDamage))] public float Damage { get; set => Set(ref field, value); }
+    [Synced(nameof(SyncDamageRewards))] public int DamageRewards { get; set => Set(ref field, value); }
 
     protected override void OnStarted() => SyncData();
 
@@ -23,6 +23,18 @@ public sealed class PlayerStats : NetworkComponent
 
     /// <summary>Tells the owner his present fame, which his display has not heard of yet.</summary>
     public void SyncData() => AnnounceFame(Fame, Fame);
+
+    public void SyncKills(int oldValue, int newValue) => Kills = newValue;
+    public void SyncDeaths(int oldValue, int newValue) => Deaths = newValue;
+    public void SyncHeadshots(int oldValue, int newValue) => Headshots = newValue;
+    public void SyncCurrentFame(int oldValue, int newValue) => Currentfame = newValue;
+    public void SyncMvpStatus(bool oldValue, bool newValue) => IsMvp = newValue;
+    public void SyncMvpCount(int oldValue, int newValue) => MvpCount = newValue;
+    public void SyncMvpKilled(int oldValue, int newValue) => MvpKilled = newValue;
+    public void SyncRevengesSucceded(int oldValue, int newValue) => RevengesSucceded = newValue;
+    public void SyncRevengesPrevented(int oldValue, int newValue) => RevengesPrevented = newValue;
+    public void SyncDamage(float oldValue, float newValue) => Damage = newValue;
+    public void SyncDamageRewards(int oldValue, int newValue) => DamageRewards = newValue;
 
     void AnnounceFame(int oldValue, int newValue)
     {

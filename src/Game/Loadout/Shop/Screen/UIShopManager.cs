@@ -27,6 +27,7 @@ public sealed class UIShopManager : BusComponent
     GamePhase Phase => _gameMode switch
     {
         YardModeManager yard => yard.Phase,
+        TerritoryLimitedZoneModeManager zones => zones.Phase,
         _ => _gameMode.RoundInProgress ? GamePhase.Attack : GamePhase.Warmup,
     };
 

@@ -1,0 +1,158 @@
+namespace Zarvel.Game.Tests;
+
+/// <summary>The shop of an endless warm-up, for a new player with 500 to spend.</summary>
+public sealed class ShopTests : IDisposable
+{
+    readonly TestMatch _match = new(new MatchPlan { FightersATeam = 2, Settings = TestMatch.Quick with { WarmUpTime = 1000 } });
+    readonly UIShopManager _shop = Scenes.Find<UIShopManager>()!;
+
+    public ShopTests()
+    {
+        _match.RunUntil(() => _shop.IsLive && _match.Get<TeamManager>().Players.Count == 4);
+        _match.Run(0.5f);
+    }
+
+    public void Dispose() => _match.Dispose();
+
+    int Money => _match.Player.Get<PlayerMoneyManager>()!.Money;
+
+    [Theory]
+    [InlineData("", "Shotgun", ShopViewState.Unlocked, 500)]
+    [InlineData("Smoke", "Shotgun", ShopViewState.NotEnough, 380)]
+    [InlineData("Shotgun", "Shotgun", ShopViewState.Equipped, 0)]
+    [InlineData("Shotgun", "Rifle", ShopViewState.Owned, 0)]
+    [InlineData("Sniper", "Sniper", ShopViewState.NotEnough, 500)]
+    [InlineData("Uzi", "Uzi", ShopViewState.Locked, 500)]
+    [InlineData("armor1 armor1", "armor1", ShopViewState.Equipped, 300)]
+    [InlineData("Eco", "Eco", ShopViewState.Selected, 500)]
+    [InlineData("Mine", "Mine", ShopViewState.Locked, 500)]
+    [InlineData("Primary", "armor2", ShopViewState.Unlocked, 440)]
+    public void Clicks_buy_what_is_unlocked_and_affordable(string clicks, string item, ShopViewState look, int money)
+    {
+        foreach (var id in clicks.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Click($"Shop{id}");
+
+        Assert.Equal((look, money), (Tile(item).ViewState, Money));
+    }
+
+    [Fact]
+    public void What_was_chosen_in_the_shop_outlasts_the_change_of_hero_that_closes_it()
+    {
+        foreach (var name in (string[])["ShopEco", "Shoparmor1"])
+            Click(name);
+        Scenes.FindAll<UIHeroCard>().First(card => card.Hero?.Id == "montana")._button.Click();
+        _match.Step(3);
+        var promised = Scenes.FindAll<Label>(inactive: false).Select(label => label.Text).ToList();
+        Click("CloseShop");
+
+        var hero = Values.Get<HeroParametersListSO>().GetParametersForHero("montana").GetHeroParametersForLevel(1);
+        Assert.False(_shop.IsLive);
+        Assert.Equal((Perk.Eco, 1.5f * hero.Armor), (_match.Player.Get<PerkManager>()!.EquippedPerks, _match.Player.Vitals.CurrentArmor));
+        Assert.Contains($"{MathF.Ceiling(_match.Player.Vitals.MaxHealth)}", promised);
+    }
+
+    [Fact]
+    public void A_drag_turns_the_page_only_while_swipes_are_allowed()
+    {
+        var swipes = new EventLog<ShopSwipeEvent>();
+        _shop.SetSwipes(leftEnabled: false, rightEnabled: true);
+        Assert.Equal(0, Drag());
+
+        _shop.SetSwipes(leftEnabled: true, rightEnabled: true);
+        Assert.Equal((1, -1, 500), (Drag(), swipes.Single().HorizontalDirection, Money));
+
+        float Drag()
+        {
+            for (var frame = 0; frame <= 10; frame++)
+            {
+                Controls.Point(0, _shop._scrollRect.ScreenRect.Centre - new Vector2(20 * frame, 0), down: frame < 10);
+                _match.Step();
+            }
+
+            _match.Run(1);
+            return _shop._scrollRect.Progress;
+        }
+    }
+
+    [Fact]
+    public void Who_keeps_leaving_without_buying_is_shown_what_he_can_afford()
+    {
+        for (var opening = 2; opening <= 3; opening++)
+        {
+            Assert.False(Tile("Shotgun")._background!.Active);
+            _match.Tap("Enter");
+            _match.Run(0.5f);
+            _match.Tap("B");
+            _match.Run(0.5f);
+        }
+
+        Assert.Equal((true, false), (Tile("Shotgun")._background!.Active, Tile("Sniper")._background!.Active));
+    }
+
+    [Theory]
+    [InlineData("Glock", 100, "$100", true)]
+    [InlineData("Glock", 99, "$100", false)]
+    [InlineData("M4", 5000, "", false)]
+    public void A_weapon_on_sale_by_itself_follows_fame_price_and_money(string id, int money, string price, bool pressable)
+    {
+        var item = new UIWeaponShopItem
+        {
+            _weaponList = Values.Get<WeaponsListSO>(), _states = [new(ItemState.NotOwned)],
+            _text1 = new(Theme.Body), _text2 = new(Theme.Body), _bakcgroundImage = new(), _weaponImage = new(), _lock = new(),
+        };
+        item.InitData(id);
+        var button = Add(new Button(Theme.CardButton) { item });
+
+        item.OnLocalPlayerLoaded(new(1, _match.Player));
+        ShopManager.Instance!.BroadcastItems();
+        Post(new LocalMoneyUpdatedEvent(money));
+
+        Assert.Equal((price, id, pressable), (item._text1.Text, item._text2.Text, button.Interactable));
+    }
+
+    [Fact]
+    public void The_team_chooser_lists_both_sides_and_offers_the_one_with_room()
+    {
+        UITeam blue = Team(1, seats: 2), red = Team(2, seats: 3);
+        var chooser = new UITeamChooser { _blueTeam = blue, _redTeam = red, _spectateButton = new(Theme.CardButton), _content = new() };
+        Add(new Widget { chooser });
+
+        chooser.UpdateTeams();
+
+        Assert.Equal((false, true), (blue._button.Active, red._button.Active));
+        Assert.Contains(_match.Player.Name, blue.players.Select(row => row._playerName.Text));
+        Assert.Equal([true, true, false], red.players.Select(row => row.SceneObject.Active));
+
+        static UITeam Team(int id, int seats) =>
+            new() { TeamId = id, _maxPlayers = seats, _button = new(Theme.CardButton), players = [Row(), Row(), Row()] };
+
+        static UiTeamPLayer Row() => new Label(Theme.Body).As(out var name).SceneObject.Add(new UiTeamPLayer { _playerName = name });
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Hitting_a_team_mate_is_pointed_out_for_a_moment(bool mate)
+    {
+        var notice = Scenes.Find<UIFriendlyFireInfo>()!._friendlyFireInfo;
+        var victim = _match.Get<TeamManager>().Players.Values.First(other => other.IsBot && other.IsEnemy(_match.Player) != mate);
+        _match.Tap("Space");
+        _match.Run(0.5f);
+
+        Post(new DemageDealtEvent(_match.Player.Identity.MappedNetId, victim.Identity.MappedNetId));
+        _match.Run(1.9f);
+        Assert.Equal(mate, notice.Active);
+        _match.Run(0.2f);
+        Assert.False(notice.Active);
+    }
+
+    static UIShopBasicItem Tile(string id) => Scenes.FindAll<UIShopBasicItem>().Single(item => item.ItemId == id);
+
+    static T Add<T>(T widget) where T : Widget => Scenes.Active.Context.Create(new Template<T>("Test", () => widget));
+
+    void Click(string name)
+    {
+        Scenes.FindAll<Button>(inactive: false).Single(button => button.SceneObject.Name == name).Click();
+        _match.Run(0.3f);
+    }
+}

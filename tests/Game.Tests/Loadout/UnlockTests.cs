@@ -1,0 +1,58 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class UnlockTests : IDisposable
+{
+    readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("MP5", 800, ItemType.Weapon, true)]
+    [InlineData("MP5", 799, ItemType.Weapon, false)]
+    [InlineData("Slingshot", 99999, ItemType.Weapon, false)]
+    [InlineData("Flash", 0, ItemType.Granade, false)]
+    [InlineData("eco", 0, ItemType.Perk, true)]
+    [InlineData("armor1", 99999, ItemType.Armor, false)]
+    public void Fame_opens_what_has_a_row(string id, int fame, ItemType type, bool usable) =>
+        Assert.Equal(usable, _game.Get<ItemUnlockSettingsSO>().CanUse(id, fame, type));
+
+    [Fact]
+    public void An_unlocked_perk_is_paid_for_saved_and_no_longer_counted()
+    {
+        var perks = _game.Get<PerkUnlockManager>();
+        Assert.Equal((true, false, 2), (perks.IsUnlocked(Perk.Eco), perks.IsUnlocked(Perk.Combo), perks.GetPerksWeCanAffordCount(1800)));
+
+        perks.Unlock(Perk.Combo, 900);
+
+        var saved = _game.Get<UserDataService>().Load();
+        Assert.Equal((900, Perk.Combo, 1), (saved.FameSpent, saved.UnlockedPerks!.Single(), perks.GetPerksWeCanAffordCount(1800)));
+    }
+
+    /// <summary>An opening a letter, the present one last: "d" the item was too dear, "a" affordable, "b" he bought.</summary>
+    [Theory]
+    [InlineData("dda", false, true)]
+    [InlineData("dada", false, false)]
+    [InlineData("da", false, false)]
+    [InlineData("aaa", false, false)]
+    [InlineData("aaa", true, true)]
+    [InlineData("aa", true, false)]
+    [InlineData("baa", true, false)]
+    [InlineData("baaaa", true, true)]
+    public void The_shop_reminds_of_what_has_become_affordable_or_is_never_bought(string openings, bool remindsTheIdle, bool reminds)
+    {
+        var tracker = new ShopViewTracker(new()
+        {
+            ShopHistoryTrackerMaxCount = 4, HowManyTimesLockedViewHasToBeShownToAnimate = 2, ReminderNonActiveShopCount = 3,
+            RemindWhenNotActive = remindsTheIdle,
+        });
+        foreach (var opening in openings)
+        {
+            var look = opening == 'd' ? ShopViewState.NotEnough : ShopViewState.Unlocked;
+            tracker.AddHistoryUpdateState(new() { ShopItemViewData = { ["M4"] = new(look) } });
+            if (opening == 'b')
+                tracker.AddBuyAction();
+        }
+
+        Assert.Equal(reminds, tracker.ShouldRemindOf("M4", tracker.ShouldRemindWhenNonActive()));
+    }
+}
