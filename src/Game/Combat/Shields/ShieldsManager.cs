@@ -18,7 +18,8 @@ public sealed class ShieldsManager : NetworkBusComponent
     [Subscribe]
     public void OnShieldDestroyed(ShieldDestroyedEvent e)
     {
-        if (IsServer)
+        // A host keeps a despawned shield for one more frame, in which it can still be broken.
+        if (_spawnedShields.Contains(e.Shield))
             DespawnShield(e.Shield);
     }
 

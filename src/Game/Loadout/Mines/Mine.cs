@@ -18,7 +18,8 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
     [Inject] GranadeManger _grenadeManager = null!;
     [Inject] ThrowerSettings _throwerSettings = null!;
 
-    bool _exploded;
+    /// <summary>Exploded or cleared away; a host keeps it for one more frame.</summary>
+    bool _spent;
 
     /// <summary>0 on a client that joined after the mine was laid.</summary>
     public int TeamId { get; private set; }
@@ -32,7 +33,7 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
 
     public void TriggerStay(Collider other)
     {
-        if (!IsServer || _exploded || other.SceneObject.Root is not { Tag: Tags.Player } root)
+        if (!IsServer || _spent || other.SceneObject.Root is not { Tag: Tags.Player } root)
             return;
 
         if (root.Get<PlayerTeamController>() is { } player && IsTarget(player) && player.Body.Chest is { } chest && Sees(chest))
@@ -50,8 +51,10 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
 
     public void Destroy()
     {
-        if (NotServer() || SceneObject.IsDoomed)
+        if (NotServer() || _spent)
             return;
+
+        _spent = true;
         NetworkManager.Despawn(SceneObject);
     }
 
@@ -61,7 +64,6 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
 
     void Explode()
     {
-        _exploded = true;
         foreach (var victim in Victims())
         {
             Hurt(victim.Vitals);
