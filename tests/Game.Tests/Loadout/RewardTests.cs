@@ -36,4 +36,17 @@ public sealed class RewardTests
 
         Assert.Equal(300, profile.Data.CoinsEarned - before);
     }
+
+    [Fact]
+    public void Money_that_arrives_after_the_end_of_the_match_becomes_coins_too()
+    {
+        using var yard = new BotYard();
+        var profile = yard.Get<UserDataService>();
+        yard.Get<CoinsReporter>().OnGameEndedEvent(default);
+        var before = profile.Coins;
+
+        Post(new AddMoneyEvent(138, yard.Player.Identity.MappedNetId));
+
+        Assert.Equal(138, profile.Coins - before);
+    }
 }

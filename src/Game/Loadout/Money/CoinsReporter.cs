@@ -7,6 +7,7 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
 
     PlayerMoneyManager? _playerMoneyManager;
     int _coinsEarned;
+    bool _matchIsOver;
 
     [Subscribe]
     public void OnLocalPlayerSetToTeamEvent(LocalPlayerSetToTeamEvent e) =>
@@ -15,9 +16,24 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e) => UpdateMoney();
 
-    /// <summary>The knockout that ends the last round is paid only after that round's end has been told.</summary>
     [Subscribe]
-    public void OnGameEndedEvent(GameEndedEvent e) => UpdateMoney();
+    public void OnGameEndedEvent(GameEndedEvent e)
+    {
+        _matchIsOver = true;
+        UpdateMoney();
+    }
+
+    /// <summary>The knockout that ends the match may be paid only after that end has been told.</summary>
+    [Subscribe]
+    public void OnLocalMoneyUpdatedEvent(LocalMoneyUpdatedEvent e)
+    {
+        if (_matchIsOver)
+            UpdateMoney();
+    }
+
+    /// <summary>Some modes start anew after their end.</summary>
+    [Subscribe]
+    public void OnRoundStartedEvent(RoundStartedEvent e) => _matchIsOver = false;
 
     /// <summary>A round in which he spent more than he earned takes coins back, so that they add up to the money he ends with.</summary>
     void UpdateMoney()
