@@ -18,6 +18,10 @@ sealed class ShopNote : Panel
 
     public void Show(UIShopBasicItem item)
     {
+        // The pointer may rest on a tile before the shop knows whom it serves.
+        if (!_views.Init)
+            return;
+
         var lacking = (_items.GetItemState(item.ItemId)?.Price ?? 0) - _views.Money;
         _what.Text = Describe(item);
         (_why.Text, _why.Colour) = (item.ViewState, item) switch
