@@ -10,6 +10,9 @@ public sealed class MatchRecord
     /// <summary>Time enough to come back from the dead and cross the whole yard.</summary>
     const float LongestFairLooseBall = 30;
 
+    /// <summary>Time enough to walk out of a zone that has closed around him.</summary>
+    const float LongestFairTrespass = 8;
+
     readonly GameModeBase _mode;
     readonly TeamManager _teams;
     readonly KillSystemManager _ledgers = Scenes.Find<KillSystemManager>()!;
@@ -37,6 +40,7 @@ public sealed class MatchRecord
     public int Catches { get; private set; }
 
     public float LongestLooseBall { get; private set; }
+    public float LongestTrespass { get; private set; }
 
     /// <summary>Of weapons.</summary>
     public int Purchases { get; private set; }
@@ -69,9 +73,13 @@ public sealed class MatchRecord
             yield return "fewer than two pillars changed owner";
         if (_ball is not null && Catches < 2)
             yield return "the ball did not change hands";
+        if (LongestTrespass > LongestFairTrespass)
+            yield return $"a bot stayed behind the enemy's barrier for {LongestTrespass:0} s";
         if (LongestLooseBall > LongestFairLooseBall)
             yield return $"nobody picked up the ball for {LongestLooseBall:0} s";
-        if (Purchases == 0)
+
+        // Money is earned in zones, and a domination has none that a fighter could stand in.
+        if (Purchases == 0 && _mode is not DominationModeManager)
             yield return "no weapon was bought";
         if (Kills != Deaths)
             yield return $"{Kills} kills, but {Deaths} deaths";
@@ -145,6 +153,7 @@ public sealed class MatchRecord
             if (!_fighters.TryGetValue(id, out var fighter))
                 _fighters[id] = fighter = new Fighter(player);
             NoteStand(fighter);
+            NoteTrespass(fighter);
             NotePurchase(fighter);
         }
     }
@@ -159,6 +168,14 @@ public sealed class MatchRecord
         var seconds = Time.Now - fighter.Since;
         if (fighter.Player.IsBot && seconds > LongestStand.Seconds)
             LongestStand = (seconds, seconds > LongestFairStand / 2 ? $"{fighter.Player.Get<TreeRunner>()?.Doing} at {position:0.0}" : "");
+    }
+
+    void NoteTrespass(Fighter fighter)
+    {
+        var player = fighter.Player;
+        var intrudes = _mode.GetZoneAtPosition(player.SceneObject.Position) is TerritoryZone zone && zone.Heals(player.Team.Opposite());
+        fighter.Trespass = Fighting && player.Vitals.IsAlive && intrudes ? fighter.Trespass + Time.Delta : 0;
+        LongestTrespass = Math.Max(LongestTrespass, fighter.Trespass);
     }
 
     bool IsAtPillar(Vector3 position)
@@ -187,6 +204,7 @@ public sealed class MatchRecord
         public PlayerStance Stance { get; } = player.SceneObject.Need<PlayerStance>();
         public PlayerMoneyManager Money { get; } = player.SceneObject.Need<PlayerMoneyManager>();
         public int Shots { get; set; }
+        public float Trespass { get; set; }
         public Vector3 Spot { get; set; }
         public float Since { get; set; } = Time.Now;
         public (int Money, int Weapon) Had { get; set; }

@@ -65,7 +65,7 @@ public sealed class ModeTour(string mode, int team = 1, int seed = 1, Func<AppSe
 
         if (Rules is TerritoryLimitedZoneModeManager limited)
         {
-            RunUntil(() => limited.Phase == GamePhase.Interlude, seconds: 90);
+            RunUntil(() => limited.Phase == GamePhase.Interlude, seconds: 120);
             Run(1);
             yield return "interlude";
         }

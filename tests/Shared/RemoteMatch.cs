@@ -17,10 +17,10 @@ public sealed class RemoteMatch : TestNetwork
     public TestMatch Host(int seed = 1, Func<AppSetup, AppSetup>? change = null) =>
         Add(new TestMatch(new MatchPlan { BeforeStart = launch => launch.Seats.RemoveAt(launch.Seats.Count - 1) }, seed, change));
 
-    public TestGame Serve(Func<AppSetup, AppSetup>? change = null)
+    public TestGame Serve(Func<AppSetup, AppSetup>? change = null, string mode = ModeParts.Usual)
     {
         var server = Add(new TestGame(change: change));
-        new Role.Server(ServerAddress.Local).Begin();
+        new Role.Server(ServerAddress.Local, Mode: mode).Begin();
         RunUntil(() => server.Do(() => NetworkManager.IsServer));
         return server;
     }

@@ -9,7 +9,7 @@ public class TestMatch : TestGame
         RunUntil(() => UserRepresentation.Instance.IsSet);
 
         var arena = Arena.Named(plan.Arena);
-        var scene = arena.Scenes.Values.First();
+        var scene = arena.Scenes[plan.Mode];
         var parts = plan.Settings is { } settings ? (YardParts)plan.Parts with { Settings = settings } : plan.Parts;
         Scenes.Register(scene, made => MatchScene.Build(made, arena, parts));
 
@@ -52,6 +52,9 @@ public sealed record MatchPlan
 
     public bool Bots { get; init; } = true;
 
+    /// <summary>Whose scene is loaded; a guest builds it by its path alone.</summary>
+    public string Mode { get; private init; } = ModeParts.Usual;
+
     public ModeParts Parts { get; init; } = new YardParts();
 
     /// <summary>In place of a yard mode's own rules.</summary>
@@ -61,5 +64,6 @@ public sealed record MatchPlan
     public Action<GameLaunchSettings>? BeforeStart { get; init; }
 
     /// <summary>A mode with its own rules, in the first arena that has it.</summary>
-    public static MatchPlan Of(string mode) => new() { Arena = Content.Arena.With(mode)[0].Name, Parts = ModeParts.Named(mode) };
+    public static MatchPlan Of(string mode) =>
+        new() { Arena = Content.Arena.With(mode)[0].Name, Mode = mode, Parts = ModeParts.Named(mode) };
 }

@@ -11,7 +11,7 @@ static class HudBall
 
     static Row Possession() => new(18)
     {
-        new Icon(Icons.Ball, 36) { Halo = Theme.Halo }.As(out var ball),
+        new Icon(Icons.Ball, 42) { Halo = Theme.Halo }.As(out var ball),
         new Row(10) { Hint(ActionNames.ThrowBall, Texts["Throw"]), Hint(ActionNames.DropBall, Texts["Drop"]) }.As(out var hints),
         new UIBallPossession
         {
@@ -27,13 +27,16 @@ static class HudBall
     {
         new Widget(At.Centre(150, 0))
         {
-            new Column(2, At.Bottom(12), cross: Side.Centre)
+            new Column(2, At.Bottom(24), cross: Side.Centre)
             {
                 new Label(Theme.H3.Haloed(), Texts["PickUp"]).As(out var pickUp),
                 new Label(Theme.H3.Haloed(), Texts["Support"]).As(out var support),
                 new Label(Theme.H3.Haloed(), Texts["Retrieve"]).As(out var retrieve),
-                new Icon(Icons.Ball, 46, Theme.Volt) { Halo = Theme.Halo }.As(out var ball),
-                new Label(Theme.Strong.Haloed()).As(out var metres),
+                new Panel(Theme.Glass.Round(), At.Sized(h: 56), Flow.Row, gap: 8, pad: (10, 0))
+                {
+                    new Icon(Icons.Ball, 42, Theme.Volt).As(out var ball),
+                    new Label(Theme.Score.Sized(26)).As(out var metres),
+                },
             }.As(out var sign),
         }.As(out var pointer),
         new UIBallDistanceText { _distanceText = metres, _pickUpText = pickUp, _supportText = support, _retrieveText = retrieve }

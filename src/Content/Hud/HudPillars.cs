@@ -5,6 +5,9 @@ static class HudPillars
 {
     const float ScoreWidth = 132;
 
+    /// <summary>A sign is kept on the screen with all this room around it, and so clear of the score above and the weapons below.</summary>
+    static readonly At SignRoom = At.Centre(170, 680);
+
     public static Widget Briefing(ScreenTexts texts) => MatchHud.Group(
         "Rules",
         new Panel(Theme.Card, At.Bottom(72, 820), Flow.Column, gap: 8, pad: 32, cross: Side.Centre)
@@ -42,21 +45,21 @@ static class HudPillars
 
     /// <summary>The pillars' badges, and a sign over the one that the local side must take next.</summary>
     public static Widget Signs(string word) => Markers(stayOnScreen: false).Holding(
-        new Widget(At.Centre(170, 260)) { HudMarks.Sign(Icons.Flag, word).Placed(At.Top(50, h: 40)) }.Hidden().As(out var sign),
-        new UINodePointers { _pointer = sign, _nodePointerYOffset = 3 });
+        new Widget(SignRoom) { HudMarks.Sign(Icons.Flag, word).Placed(At.Top(270, h: 40)) }.Hidden().As(out var sign),
+        new UINodePointers { _pointer = sign, _nodePointerYOffset = PillarKit.Height });
 
     public static Widget Markers(bool stayOnScreen) => new Widget(At.Fill()).As(out var all).Holding(new OneForEach<PillarBase>(pillar =>
-        all.Add(new Widget(At.Centre(110, 110))
+        all.Add(new Widget(SignRoom)
         {
-            new Panel(new Look(Theme.Hi, Theme.Mid).Edge(Theme.Ink9, 2).Round(), At.Centre(46, 46))
+            new Panel(new Look(Theme.Hi, Theme.Mid).Edge(Theme.Ink9, 2).Round(), At.Centre(52, 52))
             {
                 new Label(Theme.Score.Sized(30).Haloed(), pillar.PillarName),
             }.As(out var badge),
-            Kit.Bar(Theme.Hi, out var fill, At.Bottom(12, 104, 14)).As(out var bar),
+            Kit.Bar(Theme.Hi, out var fill, At.Bottom(288, 140, 20)).As(out var bar),
             new UIPillarMarker(pillar)
             {
                 _badge = badge, _bar = bar, _progressImage = fill, _staysOnScreen = stayOnScreen,
-                _blue = Theme.Blue, _red = Theme.Red, _neutral = Theme.Low,
+                _blue = Theme.Blue, _red = Theme.Red, _neutral = Theme.Volt2,
             },
         })));
 

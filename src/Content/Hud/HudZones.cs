@@ -17,10 +17,11 @@ static class HudZones
         return new Widget
         {
             Zones(out var zones),
-            Members(settings.TeamCount, out var members).Hidden(),
+            Members(out var members, out var left, out var right).Hidden(),
             new UIYardZoneInfoController
             {
                 _easyZonePanel = zones, _advancedZonePanel = members, _viewMode = settings.ViewMode, _yardText = zone, _goal = goal,
+                _leftPanel = left, _rightPanel = right, TeamCount = settings.TeamCount,
             },
         };
     }
@@ -51,14 +52,17 @@ static class HudZones
             _team1ProgressColor = Theme.Blue, _team2ProgressColor = Theme.Red, _pops = Values.Get<TilePops>(nameof(UiPillartItem)),
         });
 
-    static Panel Members(int seats, out UIZoneMembers members) => Ground().As(out var ground).Holding(
+    static Panel Members(out UIZoneMembers members, out Row left, out Row right) => Ground().As(out var ground).Holding(
+        new Row(3).Hidden().As(out left),
         new Row(4) { Reverse = true }.As(out var own),
         new Row(4).As(out var other),
+        new Row(3).Hidden().As(out right),
         new UIZoneMembers
         {
             _memberTemplate = new("Member", () => new Panel(Theme.Ring(2), At.Sized(28, 28)) { new Icon(Icons.Person, 16) }),
-            _teamMembersPanel = own, _enemyMembersPanel = other, _backgroundImage = ground, TeamCount = seats,
-            _blue = new(Theme.BlueLo, Theme.BlueTx, Theme.Blue), _red = new(Theme.RedLo, Theme.RedTx, Theme.Red), _neutral = new(Theme.Ink8, Theme.Ink5, Theme.Ink6),
+            _teamMembersPanel = own, _enemyMembersPanel = other, _backgroundImage = ground,
+            _blue = new(Theme.BlueLo, Theme.BlueTx, Theme.Blue), _red = new(Theme.RedLo, Theme.RedTx, Theme.Red),
+            _neutral = new(Theme.Ink8, Theme.Ink5, Theme.Ink6),
         }.As(out members));
 
     static Panel Ground() => new(Theme.BarFill, flow: Flow.Row, gap: 24, pad: (20, 4));

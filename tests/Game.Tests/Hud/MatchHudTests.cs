@@ -50,6 +50,7 @@ public class MatchHudTests
             ? tour.Mode.ZonesFromTeam1Side(includeBase: false)
             : tour.Mode.ZonesFromTeam2Side(includeBase: false);
         IEnumerable<Panel> tiles = Scenes.FindAll<UiPillartItem>()
+            .Where(tile => tile.SceneObject.Active)
             .Select(tile => tile._progressImage)
             .OrderBy(tile => tile.ScreenPosition.X);
         Assert.Equal(

@@ -70,7 +70,7 @@ sealed class WholeMatch : Scenario
             seed, match.Arena.Name, result, ending,
             Time.RealNow, cpuSeconds, Time.Frame, bytes, mindMilliseconds, mindBytes, littered,
             record.Shots, record.Hits, record.Kills, record.Deaths, record.Grenades, record.ZoneChanges, record.Purchases,
-            record.LongestStand.Seconds, seconds, record.Objectives, record.Catches, record.LongestLooseBall);
+            record.LongestStand.Seconds, seconds, record.Objectives, record.Catches, record.LongestLooseBall, record.LongestTrespass);
     }
 
     /// <summary>A yard leads to the summary; the other modes start anew, or leave for the menu.</summary>
@@ -105,6 +105,7 @@ sealed class WholeMatch : Scenario
         trial.Figure("zoneChanges", all.Sum(one => one.ZoneChanges));
         trial.Figure("purchases", all.Sum(one => one.Purchases));
         trial.Figure("longestStandSeconds", all.Max(one => one.LongestStand));
+        trial.Figure("longestTrespassSeconds", all.Max(one => one.LongestTrespass));
         trial.Figure("points", new[] { all.Sum(one => one.Result.TeamBlueZones), all.Sum(one => one.Result.TeamRedZones) });
         if (all.Sum(one => one.Catches) is > 0 and var catches)
         {
@@ -145,7 +146,8 @@ sealed class WholeMatch : Scenario
         double SimulatedSeconds, double CpuSeconds, int Frames, double BytesPerFrame, double MindMilliseconds, double MindBytes,
         double MindGarbagePercent,
         int Shots, int Hits, int Kills, int Deaths, int Grenades, int ZoneChanges, int Purchases,
-        float LongestStand, double GameSeconds, int Objectives, int Catches, float LongestLooseBall, double Megabytes = 0)
+        float LongestStand, double GameSeconds, int Objectives, int Catches, float LongestLooseBall, float LongestTrespass,
+        double Megabytes = 0)
     {
         public override string ToString() =>
             $"seed {Seed,3} {Arena,-10} {Result.TeamBlueZones}:{Result.TeamRedZones} {Ending,-19} "

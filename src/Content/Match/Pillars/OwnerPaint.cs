@@ -1,11 +1,11 @@
 namespace Zarvel.Content;
 
 /// <summary>A scene's materials for what is team 1's, team 2's and nobody's. The local player's team always gets the blue one.</summary>
-sealed class OwnerPaint(Surface surface, float alpha = 1, float neutralAlpha = 1) : TeamView
+sealed class OwnerPaint(Surface surface, float alpha = 1, Colour? neutral = null) : TeamView
 {
     public Material Team1 { get; } = new() { Surface = surface, Colour = Looks.ColourOf("BlueGlow").WithAlpha(alpha) };
     public Material Team2 { get; } = new() { Surface = surface, Colour = Looks.ColourOf("RedGlow").WithAlpha(alpha) };
-    public Material Neutral { get; } = new() { Surface = surface, Colour = Looks.ColourOf("Warm").WithAlpha(neutralAlpha) };
+    public Material Neutral { get; } = new() { Surface = surface, Colour = neutral ?? Looks.ColourOf("Next").WithAlpha(alpha) };
 
     public Material Of(Ownership owner) => owner.Pick(Team1, Team2, Neutral);
 

@@ -7,15 +7,15 @@ sealed class PillarKit(Arena arena)
     const float Radius = 3;
 
     const float FighterRadius = 0.3f;
-    const float BarRadius = 9;
+    const float BarRadius = 5;
 
     // It floats, so that it stands in nobody's way and stops no shot.
     const float CrystalFoot = 2.7f;
-    const float Height = 5;
+    public const float Height = 5;
 
     static readonly Mesh Body = new(mesh =>
     {
-        mesh.Coat = Coat.From(PaintSlot.Value, gloss: 0.6f, glow: 0.55f);
+        mesh.Coat = Coat.From(PaintSlot.Value, gloss: 0.6f, glow: 0.3f);
         mesh.Lathe([new(0, CrystalFoot), new(0.5f, CrystalFoot + 0.7f), new(0.36f, Height - 0.9f), new(0, Height - 0.4f)], sides: 5);
         mesh.Coat = Coat.From(PaintSlot.Value, glow: 1);
         mesh.Lathe([new(Radius, 0), new(Radius, 0.03f), new(Radius - 0.14f, 0.03f), new(Radius - 0.14f, 0)], sides: 48);
@@ -29,10 +29,11 @@ sealed class PillarKit(Arena arena)
     int _pillarsMade;
 
     public OwnerPaint Solid { get; } = new(Surface.Solid);
-    public OwnerPaint Curtain { get; } = new(Surface.Curtain, alpha: 0.6f, neutralAlpha: 0.25f);
+    public OwnerPaint Curtain { get; } = new(Surface.Curtain, alpha: 0.6f, neutral: Looks.ColourOf("Warm").WithAlpha(0.2f));
+    OwnerPaint Beam { get; } = new(Surface.Curtain, alpha: 0.9f);
     OwnerPaint Veil { get; } = new(Surface.Veil, alpha: 0.4f);
 
-    public SceneObject Root(string name) => new(name) { Solid, Curtain, Veil };
+    public SceneObject Root(string name) => new(name) { Solid, Curtain, Beam, Veil };
 
     /// <summary>Pillars are named by letters, from team 1's end.</summary>
     public T Pillar<T>(ArenaSection section, Func<PillarBase.Setup, T> make) where T : PillarBase
@@ -46,11 +47,11 @@ sealed class PillarKit(Arena arena)
         made.Add(pillar);
         made.Add(bar.SceneObject);
 
-        Renderer[] lights = [Frames.Part("Fence", Fence, Curtain.Neutral), Frames.Part("Shaft", Shaft, Curtain.Neutral)];
+        Renderer[] lights = [Frames.Part("Fence", Fence, Beam.Neutral), Frames.Part("Shaft", Shaft, Beam.Neutral)];
         var fill = Frames.Part("Fill", Disc, Veil.Neutral);
         foreach (var part in lights.Append(fill))
             made.Add(part.SceneObject);
-        made.Add(new PillarGlow(pillar, lights, Curtain, fill, Veil));
+        made.Add(new PillarGlow(pillar, lights, Beam, fill, Veil));
         return pillar;
     }
 

@@ -73,7 +73,7 @@ class TerritoryLine(Arena arena, IReadOnlyList<ArenaSection> sections, Territory
         var half = new Vector3(Arena.Width / 2, Frames.Height / 2, 0.1f);
         var wall = curtain.SceneObject.Add(new Collider { Centre = Vector3.Up * half.Y, Half = half });
         var threshold = Frames.Part("Threshold", Threshold, Kit.Curtain.Neutral);
-        var rail = Frames.Part("Rail", Rail, Kit.Solid.Neutral).SceneObject;
+        var rail = Frames.Part("Rail", Rail, Looks.Material("LightNeutral")).SceneObject;
         var barrier = new SceneObject("Barrier") { curtain.SceneObject, threshold.SceneObject, rail };
         barrier.LocalPosition = at;
         return barrier.Add(new TerritoryBarrier

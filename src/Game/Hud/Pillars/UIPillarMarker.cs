@@ -10,6 +10,8 @@ public sealed class UIPillarMarker(PillarBase pillar) : WorldMarker
     /// <summary>Out of view it waits at the screen's edge; otherwise it is gone.</summary>
     public bool _staysOnScreen;
 
+    bool PlayerIsAtPillar => LocalSide.Player is { } player && pillar.SceneObject.Need<Collider>().Contains(player.SceneObject.Position);
+
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => LendBar();
 
@@ -22,9 +24,9 @@ public sealed class UIPillarMarker(PillarBase pillar) : WorldMarker
     protected override void Follow(Camera camera)
     {
         var top = pillar.SceneObject.Position + Vector3.Up * pillar.Height;
-        var shown = Widget.StandOver(top, camera) || _staysOnScreen;
-        if (_staysOnScreen)
-            Widget.KeepOnScreen(top, camera);
+        var seen = camera.ToScreen(top);
+        var shown = _staysOnScreen || (seen.Z >= 0 && seen.X >= 0 && seen.X <= Screen.Width) || PlayerIsAtPillar;
+        Widget.KeepOnScreen(top, camera);
         Widget.Alpha = shown && pillar.CountsFighters ? 1 : 0;
         _badge.Colour = LocalSide.Pick(pillar.Ownership, _blue, _red, _neutral);
     }

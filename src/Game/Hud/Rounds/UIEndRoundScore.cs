@@ -13,10 +13,19 @@ public class UIEndRoundScore : BusComponent
     int _lastBlueTeamScore;
     int _lastRedTeamScore;
 
+    (int Blue, int Red) Points => LocalSide.Sort(_yardBrawlGameMode.Team1Points, _yardBrawlGameMode.Team2Points);
+
+    /// <summary>The points that were scored before the player came are no news.</summary>
+    [Subscribe]
+    public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => (_lastBlueTeamScore, _lastRedTeamScore) = Points;
+
+    [Subscribe]
+    public void OnLocalPlayerSetAsSpectator(LocalPlayerSetAsSpectatorEvent e) => (_lastBlueTeamScore, _lastRedTeamScore) = Points;
+
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
     {
-        var (blue, red) = LocalSide.Sort(_yardBrawlGameMode.Team1Points, _yardBrawlGameMode.Team2Points);
+        var (blue, red) = Points;
         var (blueRose, redRose) = (blue > _lastBlueTeamScore, red > _lastRedTeamScore);
         (_lastBlueTeamScore, _lastRedTeamScore) = (blue, red);
         _blueTeamMessage.Active = blueRose && !redRose;

@@ -16,8 +16,8 @@ public class UIHudMesseges : BusComponent
         _messege.Active = e.OverTimeStatus;
     }
 
-    /// <summary>Lets the message fade away.</summary>
-    public void ShowMessege()
+    /// <summary>Lets the message fade away; it keeps the words that it has.</summary>
+    public void ShowMessege(string text)
     {
         Tween.Kill(_messege);
         _messege.OpacityTo(0, FadeSeconds).With(_ease);

@@ -8,7 +8,14 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
     /// <summary>Shown once there is a goal; a spectator never has one.</summary>
     public Widget? _goal;
     public required UIZoneMembers _advancedZonePanel;
+    public required Widget _leftPanel, _rightPanel;
     public ZoneViewMode _viewMode;
+
+    /// <summary>Seats on each side.</summary>
+    public required int TeamCount;
+
+    /// <summary>The team for which the view is built; the other gets it switched.</summary>
+    public Ownership _localPlayerOwnership = Ownership.Team1;
     YardModeManager _yardMode = null!;
     YardZone? _fightZone;
 
@@ -21,8 +28,19 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
         Easy,
     }
 
+    public Ownership _enemyPlayerOwnership => _localPlayerOwnership == Ownership.Team1 ? Ownership.Team2 : Ownership.Team1;
+
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => UpdateData();
+
+    [Subscribe]
+    public void OnplayerJoinedTeam(LocalPlayerSetToTeamEvent e) => OriginalTeam = _localPlayerOwnership;
+
+    [Subscribe]
+    public void OnPlayerJoinedTeam(PlayerJoinedTeamEvent e) => RefreshMembersCount();
+
+    [Subscribe]
+    public void OnTeamUpdated(TeamUpdatedEvent e) => RefreshMembersCount();
 
     [Subscribe]
     public void OnTeamScoreUpdated(TeamScoreUpdatedEvent e) => UpdateData();
@@ -52,8 +70,8 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
         if (_viewMode != ZoneViewMode.Advanced || _fightZone is null)
             return;
 
-        _advancedZonePanel.UpdateTeamMembersVisuals(_fightZone);
-        _advancedZonePanel.UpdateBackgGroundVisuals(_fightZone);
+        UpdateTeamMembersVisuals(_fightZone);
+        UpdateBackgGroundVisuals(_fightZone);
     }
 
     public override void SwitchToTeam1View()
@@ -71,6 +89,12 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
     public void InitData()
     {
         _easyZonePanel.InitData(_yardMode.YardZonesOnly.Count);
+        while (_leftPanel.SceneObject.Children.Count < _yardMode.YardZonesOnly.Count)
+        {
+            _easyZonePanel._tileTemplate.Create(_leftPanel.SceneObject).SceneObject.Active = false;
+            _easyZonePanel._tileTemplate.Create(_rightPanel.SceneObject).SceneObject.Active = false;
+        }
+
         _easyZonePanel.SceneObject.Active = _viewMode == ZoneViewMode.Easy;
         _advancedZonePanel.SceneObject.Active = _viewMode == ZoneViewMode.Advanced;
     }
@@ -89,6 +113,20 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
         _easyZonePanel.MarkNext(IndexOf(_fightZone));
     }
 
+    public void RefreshMembersCount()
+    {
+        _advancedZonePanel.MakeSeats(TeamCount);
+        UpdateData();
+    }
+
+    public void UpdateTeamMembersVisuals(YardZone fightZone)
+    {
+        var (own, enemies) = LocalSide.Sort(fightZone.PushOf(Ownership.Team1), fightZone.PushOf(Ownership.Team2));
+        _advancedZonePanel.LightSeats(own, enemies);
+    }
+
+    public void UpdateBackgGroundVisuals(YardZone fightZone) => _advancedZonePanel.ShowOwner(fightZone.Ownership);
+
     protected override void OnCreated()
     {
         _yardMode = Scenes.Find<YardModeManager>()!;
@@ -101,8 +139,7 @@ public class UIYardZoneInfoController : TeamView, IFrameStep
     {
         _easyZonePanel.SetReverseArrangement(team1Progress < 0);
         _easyZonePanel.SetTeamColors(team1Progress, -team1Progress);
-        _advancedZonePanel.RefreshMembersCount();
-        UpdateData();
+        RefreshMembersCount();
     }
 
     int IndexOf(YardZone? zone) => _yardMode.YardZonesOnly.PositionOf(zone);

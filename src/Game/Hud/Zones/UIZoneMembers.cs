@@ -11,26 +11,24 @@ public class UIZoneMembers : Component
     public required Widget _teamMembersPanel, _enemyMembersPanel;
     public required Panel _backgroundImage;
     public required SideColours _blue, _red, _neutral;
-    public required int TeamCount;
     Panel[] _teamMembers = [];
     Panel[] _enemyMembers = [];
 
-    public void RefreshMembersCount() => (_teamMembers, _enemyMembers) = (MakeSeats(_teamMembersPanel), MakeSeats(_enemyMembersPanel));
+    public void MakeSeats(int count) =>
+        (_teamMembers, _enemyMembers) = (MakeSeats(_teamMembersPanel, count), MakeSeats(_enemyMembersPanel, count));
 
-    public void UpdateTeamMembersVisuals(YardZone fightZone)
+    public void LightSeats(int own, int enemies)
     {
-        var (own, enemies) = LocalSide.Sort(fightZone.MembersCount(Ownership.Team1), fightZone.MembersCount(Ownership.Team2));
         Light(_teamMembers, own, _blue);
         Light(_enemyMembers, enemies, _red);
     }
 
-    public void UpdateBackgGroundVisuals(YardZone fightZone) =>
-        _backgroundImage.Colour = LocalSide.Pick(fightZone.Ownership, _blue, _red, _neutral).Background;
+    public void ShowOwner(Ownership owner) => _backgroundImage.Colour = LocalSide.Pick(owner, _blue, _red, _neutral).Background;
 
-    Panel[] MakeSeats(Widget row)
+    Panel[] MakeSeats(Widget row, int count)
     {
         row.SceneObject.DestroyChildren();
-        return [.. Enumerable.Range(0, TeamCount).Select(_ => _memberTemplate.Create(row.SceneObject))];
+        return [.. Enumerable.Range(0, count).Select(_ => _memberTemplate.Create(row.SceneObject))];
     }
 
     void Light(Panel[] seats, int count, SideColours side)

@@ -14,8 +14,8 @@ public class UIZonesPanel : BusComponent
     public float _teamOvertakeSize = 1.2f;
     public float _bounceSize = 1.2f;
     public bool _useBounce;
-    UiPillartItem[] _zonesPogressLeft = [];
-    UiPillartItem[] _zonesPogressRight = [];
+    readonly List<UiPillartItem> _zonesPogressLeft = [];
+    readonly List<UiPillartItem> _zonesPogressRight = [];
     TerritoryLimitedZoneModeManager _zoneManager = null!;
     Ownership _teamUpdating;
     Widget? _bouncing;
@@ -55,8 +55,6 @@ public class UIZonesPanel : BusComponent
 
     public void UpdateProgress()
     {
-        if (LocalSide.Player is null)
-            return;
 
         var (own, other) = LocalSide.Sort(ZonesOf(Ownership.Team1), ZonesOf(Ownership.Team2));
         var sign = LocalSide.Team == Ownership.Team1 ? 1 : -1;
@@ -110,13 +108,14 @@ public class UIZonesPanel : BusComponent
     protected override void OnCreated()
     {
         _zoneManager = Scenes.Find<TerritoryLimitedZoneModeManager>()!;
-        _zonesPogressLeft = InitZones(_zonesLeft);
-        _zonesPogressRight = InitZones(_zonesRight);
+        InitZones(_zonesLeft, _zonesPogressLeft);
+        InitZones(_zonesRight, _zonesPogressRight);
         UpdateProgress();
         base.OnCreated();
     }
 
-    UiPillartItem[] InitZones(Widget parent) => [.. _zoneManager.Zones.Select(_ => _tileTemplate.Create(parent.SceneObject))];
+    void InitZones(Widget parent, List<UiPillartItem> progress) =>
+        progress.AddRange(_zoneManager.Zones.Select(_ => _tileTemplate.Create(parent.SceneObject)));
 
     int ZonesOf(Ownership team) => _zoneManager.Zones.Count(zone => zone.Ownership == team);
 

@@ -20,9 +20,10 @@ public class UiPillartItem : Component
 
     Widget Rect => field ??= SceneObject.Need<Widget>();
 
-    Vector2 RestingSize => _restingSize ??= Size;
+    Vector2 RestingSize => SetRectTransformReference();
 
-    public void SetRectTransformReference() => _restingSize ??= Size;
+    /// <summary>Remembers, once, the size to which every animation returns.</summary>
+    public Vector2 SetRectTransformReference() => _restingSize ??= Size;
 
     public void SetBackgrundColor(Colour color) => _backgroundImage.Colour = color;
 

@@ -48,7 +48,8 @@ public abstract partial class GameModeBase
         if (NotServer())
             return;
 
-        var data = new RespawnData(zone) { Timer = timeSpendWaiting, Instant = time <= 0 };
+        var data = new RespawnData(zone) { Instant = time <= 0 };
+        data.UpdateTimer(timeSpendWaiting);
         if (_respawnQueue.TryAdd(player, data))
             data.UpdateCoroutineData(Run(RespawnTimer(player, data, time)), zone);
         else
@@ -79,7 +80,7 @@ public abstract partial class GameModeBase
         UpdateClientTimer(player, MathF.Max(time - respawnData.Timer, 0), Fill());
         while (respawnData.Timer <= time)
         {
-            respawnData.Timer += Time.Delta;
+            respawnData.UpdateTimer(respawnData.Timer + Time.Delta);
             UpdateClientTimer(player, time - respawnData.Timer, Fill());
             yield return Wait.Frame;
 
@@ -110,11 +111,11 @@ public abstract partial class GameModeBase
         if (!RoundInProgress)
             return;
 
-        SecondsSinceRespawnAdjustment += Time.Delta;
-        if (SecondsSinceRespawnAdjustment < GameModeSettings.RespawnTimeLimit)
+        _respawnTimer += Time.Delta;
+        if (_respawnTimer < GameModeSettings.RespawnTimeLimit)
             return;
 
-        SecondsSinceRespawnAdjustment = 0;
+        _respawnTimer = 0;
         SyncRespawnTimeAdjustment(RespawnTimeAdjustment, RespawnTimeAdjustment + GameModeSettings.RespawnTimeAdjust);
     }
 
@@ -123,7 +124,7 @@ public abstract partial class GameModeBase
         if (NotServer())
             return;
 
-        SecondsSinceRespawnAdjustment = 0;
+        _respawnTimer = 0;
         RespawnTimeAdjustment = 0;
     }
 
@@ -136,7 +137,7 @@ public abstract partial class GameModeBase
             Post(new RespawnTimerUpdatedEvent(playerTeamController, time, fillTime));
     }
 
-    void SyncRespawnTime(float oldvalue, float newValue) => SecondsSinceRespawnAdjustment = newValue;
+    void SyncRespawnTime(float oldvalue, float newValue) => _respawnTimer = newValue;
 
     void SyncRespawnTimeAdjustment(float oldvalue, float newValue)
     {

@@ -22,7 +22,9 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     [Synced(nameof(SyncOverTime))] public bool OverTimer { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncTimerAvailbility))] public bool TimerOn { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncRespawnTimeAdjustment))] public float RespawnTimeAdjustment { get; private set => Set(ref field, value); }
-    [Synced(nameof(SyncRespawnTime))] public float SecondsSinceRespawnAdjustment { get; private set => Set(ref field, value); }
+
+    /// <summary>Seconds since respawns were last made longer.</summary>
+    [Synced(nameof(SyncRespawnTime))] float _respawnTimer { get; set => Set(ref field, value); }
 
     public GameModeType GameModeType { get; protected set; }
 

@@ -12,7 +12,9 @@ public sealed class RespawnData(ZoneBase zone)
     public Routine? RespawnCoroutuine { get; private set; }
 
     /// <summary>Seconds waited so far.</summary>
-    public float Timer { get; set; }
+    public float Timer { get; private set; }
 
     public void UpdateCoroutineData(Routine routine, ZoneBase zone) => (RespawnCoroutuine, Zone) = (routine, zone);
+
+    public void UpdateTimer(float timer) => Timer = timer;
 }

@@ -9,6 +9,8 @@ public sealed class LayerTeamView : TeamView
 
     public override void SwitchToTeam2View() => PutOn(GameLayers.OtherTeamView);
 
+    public void UpadateLayers() => SwitchToTeam1View();
+
     void PutOn(int layer)
     {
         foreach (var member in Objects)

@@ -1,13 +1,15 @@
 namespace Zarvel.Game.Match;
 
-/// <summary>A mesh with a material for each team's look.</summary>
+/// <summary>A mesh with materials for each team's look.</summary>
 public sealed class TeamMeshView : TeamView
 {
-    public required Material Team1Material { get; init; }
+    public required Material[] Team1Materials { get; init; }
+    public required Material[] Team2Materials { get; init; }
 
-    public required Material Team2Material { get; init; }
+    /// <summary>That of its own object, unless another is given.</summary>
+    public Renderer MeshRenderer { get => field ??= SceneObject.Need<Renderer>(); init; }
 
-    public override void SwitchToTeam1View() => SceneObject.Need<Renderer>().Material = Team1Material;
+    public override void SwitchToTeam1View() => MeshRenderer.SharedMaterials = Team1Materials;
 
-    public override void SwitchToTeam2View() => SceneObject.Need<Renderer>().Material = Team2Material;
+    public override void SwitchToTeam2View() => MeshRenderer.SharedMaterials = Team2Materials;
 }

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Match;
 /// <summary>Marks a team: built for a player of team 1 and switched for one of team 2, so that one's own side always looks alike.</summary>
 public abstract class TeamView : Component
 {
-    public Ownership OriginalTeam { get; init; } = Ownership.Team1;
+    public Ownership OriginalTeam { get; set; } = Ownership.Team1;
 
     public void SwitchToOriginalTeam() => SwitchTo(OriginalTeam);
 

@@ -7,7 +7,10 @@ public sealed class TeamViewAnimator : TeamView
 
     public required AnimatorController Team2Controller { get; init; }
 
-    public override void SwitchToTeam1View() => SceneObject.Need<Animator>().Controller = Team1Controller;
+    /// <summary>That of its own object, unless another is given.</summary>
+    public Animator Animator { get => field ??= SceneObject.Need<Animator>(); init; }
 
-    public override void SwitchToTeam2View() => SceneObject.Need<Animator>().Controller = Team2Controller;
+    public override void SwitchToTeam1View() => Animator.Controller = Team1Controller;
+
+    public override void SwitchToTeam2View() => Animator.Controller = Team2Controller;
 }

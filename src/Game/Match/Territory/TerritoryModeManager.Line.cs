@@ -32,10 +32,10 @@ public partial class TerritoryModeManager
     public virtual List<TerritoryZone> GetAvailableZonesForATeam(Ownership team) => [.. Zones.Where(zone => zone.Heals(team))];
 
     public override TerritoryZone? GetClosestRespawnZone(Vector3 position, Ownership team) =>
-        AvailableZonesByDistance(position, team).FirstOrDefault() ?? EndZoneOf(team);
+        Checked(AvailableZonesByDistance(position, team).FirstOrDefault(), "Couldn't find closest Zone") ?? EndZoneOf(team);
 
     public virtual TerritoryZone? GetFartherstAvaialbleZone(Vector3 position, Ownership team) =>
-        AvailableZonesByDistance(position, team).LastOrDefault() ?? EndZoneOf(team);
+        Checked(AvailableZonesByDistance(position, team).LastOrDefault(), "Couldn't find furthest Zone") ?? EndZoneOf(team);
 
     /// <summary>The team's zone that is farthest from its end, even beyond a gap.</summary>
     public TerritoryZone? GetLastZone(Ownership team) =>
@@ -84,6 +84,14 @@ public partial class TerritoryModeManager
     /// <summary>The zones that a team owns from its end without a gap, in that order.</summary>
     protected IEnumerable<TerritoryZone> HomeRun(Ownership team) =>
         Enumerable.Range(0, HomeRunLength(team)).Select(step => ZoneFromEnd(team, step)!);
+
+    static TerritoryZone? Checked(TerritoryZone? zone, string errorIfDestroyed)
+    {
+        if (zone is null || zone.Exists())
+            return zone;
+        Log.Error(errorIfDestroyed);
+        return null;
+    }
 
     int HomeRunLength(Ownership team)
     {

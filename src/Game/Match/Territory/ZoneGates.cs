@@ -7,10 +7,8 @@ public sealed record ZoneGates(IReadOnlyList<TerritoryGate> GatesTeam1, IReadOnl
 
     public void SetOwners(Ownership team1Side, Ownership team2Side)
     {
-        foreach (var gate in GatesTeam1)
-            gate.ServerUpdateOwnership(team1Side);
-        foreach (var gate in GatesTeam2)
-            gate.ServerUpdateOwnership(team2Side);
+        ServerSetGateOwnership(GatesTeam1, team1Side);
+        ServerSetGateOwnership(GatesTeam2, team2Side);
     }
 
     public void Lock(bool locked)
@@ -23,5 +21,11 @@ public sealed record ZoneGates(IReadOnlyList<TerritoryGate> GatesTeam1, IReadOnl
     {
         foreach (var gate in GatesTeam1.Concat(GatesTeam2))
             gate.UpdateVisuals();
+    }
+
+    static void ServerSetGateOwnership(IReadOnlyList<TerritoryGate> gates, Ownership ownership)
+    {
+        foreach (var gate in gates)
+            gate.ServerUpdateOwnership(ownership);
     }
 }

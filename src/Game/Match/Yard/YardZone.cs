@@ -70,6 +70,10 @@ public sealed class YardZone : ZoneBase, IFrameStep
         _ => 0,
     };
 
+    /// <summary>The team's fighters here and in the fight zones beyond, as every peer can count them.</summary>
+    public int PushOf(Ownership team) =>
+        ZoneType == YardZoneType.Base ? 0 : MembersCount(team) + (team.Pick(NextTeam1Zone, NextTeam2Zone, null)?.PushOf(team) ?? 0);
+
     public override EconomyDamageSO? GetEconomySettings(Ownership ownership) =>
         ownership switch { Ownership.Team1 => Team1EconomySettings, Ownership.Team2 => Team2EconomySettings, _ => null };
 

@@ -1,0 +1,104 @@
+namespace Zarvel.Game.Tests;
+
+/// <summary>Somebody joins a match from another machine, mostly on team 2 and when it is well under way.</summary>
+public sealed class LateGuestTests : IDisposable
+{
+    readonly RemoteMatch _network = new();
+
+    public void Dispose() => _network.Dispose();
+
+    [Theory]
+    [InlineData("Ball")]
+    [InlineData("Territory")]
+    [InlineData("LimitedZone")]
+    [InlineData("Domination")]
+    public void Within_a_second_he_sees_what_the_host_sees(string mode)
+    {
+        var host = Host(MatchPlan.Of(mode));
+        var runner = host.SpawnIdleBot(1);
+        host.RunUntil(() => host.Rules.RoundInProgress);
+        host.Run(11);
+        runner.Respawn(new(0, 0, mode == "Ball" ? 0 : -2), default);
+        host.Run(12);
+
+        // He runs on with the ball, and makes a gate open.
+        runner.Respawn(new(7.5f, 0, -14), default);
+        var guest = Join(host);
+        _network.Run(1);
+
+        var (there, here) = (host.Do(Sight), guest.Do(Sight));
+        Assert.Equal(there.States, here.States);
+        Assert.All(there.Numbers.Zip(here.Numbers), pair => Assert.Equal(pair.First, pair.Second, 0.2f));
+        Assert.Contains(mode == "Ball" ? $"carried by {runner.NetId}" : "middle Team1", there.States);
+        Assert.Equal(mode == "LimitedZone", there.States.Contains("gate Team1 locked False open True"));
+        Assert.Equal(mode is "Territory" or "LimitedZone", guest.Do(() => Scenes.FindAll<TerritoryBarrier>().Any(StopsHimAtTeam1sZones)));
+
+        static bool StopsHimAtTeam1sZones(TerritoryBarrier barrier) => barrier.Blocks && barrier.SceneObject.Position.Z < 0;
+    }
+
+    [Theory]
+    [InlineData("Ball")]
+    [InlineData("Territory")]
+    [InlineData("LimitedZone")]
+    [InlineData("Domination")]
+    public void On_a_dedicated_server_he_comes_to_life_and_takes_what_lies_in_the_middle(string mode)
+    {
+        var guest = _network.Join(RemoteMatch.PortOf(_network.Serve(mode: mode)));
+        _network.RunUntil(() => guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
+        _network.Run(1);
+        var fighter = RemoteMatch.FighterOf(guest)!;
+        Assert.Equal(PlayerTeamController.PlayerState.Alive, fighter.State);
+
+        guest.Do(() => fighter.Respawn(new(0, 0, mode == "Ball" ? 0 : -2), default));
+        _network.RunUntil(() => guest.Do(Sight).States.Intersect([$"carried by {fighter.NetId}", $"middle {fighter.Team}"]).Any());
+    }
+
+    [Fact]
+    public void A_point_scored_before_he_came_is_no_news_at_his_first_rounds_end()
+    {
+        var host = Host(new MatchPlan { Settings = TestMatch.Quick with { ScoreReplayTime = 0.5f } });
+        host.RunUntil(GamePhase.Attack);
+        host.Player.Respawn(host.Mode.YardZonesOnly[^1].SceneObject.Position, default);
+        host.RunUntil(() => host.Mode is { Team1Points: 1, CurrentRound: 2, Phase: GamePhase.Attack });
+
+        var guest = Join(host);
+        host.Do(host.Mode.SkipRoundTime);
+        _network.Run(1.5f);
+
+        Assert.All(guest.Do(() => Scenes.FindAll<UIEndRoundScore>()), verdict => Assert.False(verdict._redTeamMessage.Active));
+    }
+
+    static (List<string> States, List<float> Numbers) Sight()
+    {
+        var (mode, pillars) = (Scenes.Find<GameModeBase>()!, Scenes.FindAll<PillarBase>());
+        List<string> states =
+        [
+            .. pillars.Select(pillar => $"{(pillar.SceneObject.Position == Vector3.Zero ? "middle" : "pillar")} {pillar.Ownership}"),
+            .. Scenes.FindAll<ZoneBase>().Select(zone => $"zone {zone.Ownership}"),
+            .. Scenes.FindAll<TerritoryBarrier>().Select(barrier => $"barrier {barrier.Ownership} {barrier.Closed}"),
+            .. Scenes.FindAll<TerritoryGate>()
+                .Select(gate => $"gate {gate.Owneship} locked {gate.Closed} open {gate.OcclusionPortal!.Open}"),
+            .. Scenes.FindAll<BallManager>().Select(balls => $"carried by {balls.PlayerWithBall?.NetId}"),
+            .. Scenes.FindAll<Ball>().Select(ball => $"ball shown {ball.VisibleBall.Active}"),
+            $"bags {Scenes.FindAll<BallBag>().Count(bag => bag.Ball.Active)}",
+        ];
+        List<float> numbers =
+        [
+            mode.RoundTimer,
+            .. pillars.Select(pillar => pillar.Timer),
+            .. Scenes.FindAll<TerritoryLimitedZone>().SelectMany(zone => new[] { zone.Team1TeamTimer, zone.Team2TeamTimer }),
+            .. Scenes.FindAll<Ball>().SelectMany(ball => new[] { ball.Position.X, ball.Position.Z }),
+        ];
+        return (states, numbers);
+    }
+
+    TestMatch Host(MatchPlan plan) => _network.Add(new TestMatch(plan with { Bots = false }));
+
+    TestGame Join(TestMatch host)
+    {
+        var guest = _network.Join(RemoteMatch.PortOf(host));
+        _network.RunUntil(() => RemoteMatch.FighterOf(guest) is { JoinedTeam: true });
+        Assert.Equal(2, RemoteMatch.FighterOf(guest)!.TeamId);
+        return guest;
+    }
+}
