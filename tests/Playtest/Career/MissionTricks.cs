@@ -14,6 +14,9 @@ sealed class MissionTricks(TestGame game, StandIn player, PlayerTeamController s
     /// <summary>Before each of his frames.</summary>
     public void Step()
     {
+        if (Wants(MissionTrigger.GrenadeKill) && game.Get<ActivityManager>().HasActivity())
+            ChooseAHeroWithAFrag();
+
         var fighting = self.Vitals.IsAlive && player.Target is not null && game.Get<PhysicalInput>().IsActive;
         var wantsCover = Wants(MissionTrigger.KillFromBehindCover);
         if (!_stance.LookingAtObstacle())
@@ -37,6 +40,12 @@ sealed class MissionTricks(TestGame game, StandIn player, PlayerTeamController s
 
     bool WantsThePistol() =>
         Wants(MissionTrigger.Kill, WeaponType.Glock) && self.WeaponController.CurrentSettings?.Weapon != WeaponType.Glock;
+
+    void ChooseAHeroWithAFrag()
+    {
+        game.Run(0.3f);
+        Scenes.FindAll<UIHeroCard>().Find(card => card._nameText.Text == "Jackson")?._button.Click();
+    }
 
     /// <summary>The higher he looks, the further it flies.</summary>
     void ThrowAt(PlayerTeamController enemy)
