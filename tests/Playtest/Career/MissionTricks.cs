@@ -14,8 +14,9 @@ sealed class MissionTricks(TestGame game, StandIn player, PlayerTeamController s
     /// <summary>Before each of his frames.</summary>
     public void Step()
     {
-        if (Wants(MissionTrigger.GrenadeKill) && game.Get<ActivityManager>().HasActivity())
-            ChooseAHeroWithAFrag();
+        // Of the heroes whose guns he can handle, Jackson is the one with a frag.
+        if (game.Get<ActivityManager>().HasActivity())
+            Choose(Wants(MissionTrigger.GrenadeKill) ? "jackson" : "skiim");
 
         var fighting = self.Vitals.IsAlive && player.Target is not null && game.Get<PhysicalInput>().IsActive;
         var wantsCover = Wants(MissionTrigger.KillFromBehindCover);
@@ -41,10 +42,11 @@ sealed class MissionTricks(TestGame game, StandIn player, PlayerTeamController s
     bool WantsThePistol() =>
         Wants(MissionTrigger.Kill, WeaponType.Glock) && self.WeaponController.CurrentSettings?.Weapon != WeaponType.Glock;
 
-    void ChooseAHeroWithAFrag()
+    void Choose(string heroId)
     {
         game.Run(0.3f);
-        Scenes.FindAll<UIHeroCard>().Find(card => card._nameText.Text == "Jackson")?._button.Click();
+        Scenes.FindAll<UIHeroCard>().Find(card => card.Hero?.Id == heroId)?._button.Click();
+        game.Step(3);
     }
 
     /// <summary>The higher he looks, the further it flies.</summary>
