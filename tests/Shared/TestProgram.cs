@@ -9,6 +9,9 @@ public sealed class TestProgram : TestGame
         : base(seed, folder, change, before: utcNow is { } now ? () => App.Current.UtcNow = now : null, tutorials) =>
         Scenes.Load(ScenePaths.ClientInit);
 
+    /// <summary>The program's real time after which a step throws, so that a player who clicks in circles is found.</summary>
+    public double Deadline { get; set; } = double.PositiveInfinity;
+
     /// <summary>Whether the menu shows its room and a click on Play would arrive.</summary>
     public bool MenuIsUsable => Scenes.Get(ScenePaths.Client) is { } menu
         && menu.Context.Get<CharacterPreviewScene>().LoadedScene is not null
@@ -58,6 +61,13 @@ public sealed class TestProgram : TestGame
             }
             return Time.RealNow > quietSince + QuietSeconds;
         });
+    }
+
+    public override void Step(int frames = 1)
+    {
+        base.Step(frames);
+        if (double.IsFinite(Deadline) && Time.RealNow > Deadline)
+            throw new TimeoutException($"Still at it after the deadline, in {Scenes.Active.Path}.");
     }
 
     /// <summary>In every arena one point wins, and the clock runs out after so many seconds.</summary>

@@ -50,6 +50,22 @@ public sealed class RewardScreenTests
     }
 
     [Fact]
+    public void A_mission_that_a_claim_starts_again_offers_no_claim_any_more()
+    {
+        using var game = new TestProgram();
+        game.RunToMenu();
+        game.Get<IMissionManager>().IncrementProgress(MissionTrigger.Kill, 99, WeaponType.All);
+        game.Get<IMissionManager>().IncrementProgress(MissionTrigger.WinMatch, 1, WeaponType.All);
+        game.Get<IMissionManager>().GetActiveMission(1)!.UtcEndTime = game.App.UtcNow.AddHours(-1);
+
+        game.Click("Missions");
+        game.Click("Claim");
+        game.Run(0.6f);
+
+        Assert.DoesNotContain(Scenes.FindAll<MissionListItem>(), row => row._claimButton.Active);
+    }
+
+    [Fact]
     public void Every_mission_has_its_icon_its_preview_and_its_keys()
     {
         using var game = new TestGame();

@@ -7,6 +7,7 @@ sealed class WholeCareer : Scenario
 {
     const int MatchesADay = 3;
     const float LongestMatchSeconds = 1200;
+    const float LongestErrandsSeconds = 900;
 
     static readonly DateTime FirstEvening = new(2031, 3, 3, 18, 0, 0, DateTimeKind.Utc);
 
@@ -67,6 +68,7 @@ sealed class WholeCareer : Scenario
 
     void RunErrands(CareerDay day, string after)
     {
+        day.Game.Deadline = Time.RealNow + LongestErrandsSeconds;
         day.ReachMenu();
         day.CheckBooks(after);
         foreach (var errand in _errands)
@@ -80,6 +82,7 @@ sealed class WholeCareer : Scenario
     void PlayMatch(CareerDay day, int index)
     {
         var game = day.Game;
+        game.Deadline = Time.RealNow + LongestMatchSeconds;
         var ended = new EventLog<ServerMatchEndedEvent>();
         var inLeague = !_errands.Any(errand => errand.StartMatch(day, index));
         if (inLeague)
@@ -106,12 +109,8 @@ sealed class WholeCareer : Scenario
 
         void PlayUntil(Func<bool> holds)
         {
-            for (var end = Time.RealNow + LongestMatchSeconds; !holds(); player.Step())
-            {
-                if (Time.RealNow > end)
-                    throw new TimeoutException($"Match {_matches + 1} is stuck in the phase {mode.Phase}.");
+            for (; !holds(); player.Step())
                 tricks.Step();
-            }
         }
     }
 }

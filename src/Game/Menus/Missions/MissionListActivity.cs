@@ -25,20 +25,20 @@ public sealed class MissionListActivity : MissionView
     {
         _items.AddRange(_missionManager.ByDuration().Select(SpawnItem));
         SetSelected(FindItemReadyToClaim() ?? _items.FirstOrDefault());
-        _missionManager.OnMissionProgress += OnMissionProgress;
+        _missionManager.OnMissionProgress += MissionManager_OnMissionProgress;
         Post(new MissionListActivityStartEvent());
     }
 
     protected override void OnDestroyed()
     {
-        _missionManager.OnMissionProgress -= OnMissionProgress;
+        _missionManager.OnMissionProgress -= MissionManager_OnMissionProgress;
         Post(new MissionListActivityEndEvent());
     }
 
-    void OnMissionProgress(ActiveMission mission, int progressBefore) =>
+    void MissionManager_OnMissionProgress(ActiveMission mission, int progressBefore) =>
         _items.Find(item => item.ActiveMission!.SlotId == mission.SlotId)?.Set(mission);
 
-    void OnClaimClick(MissionListItem item)
+    void Item_OnClaimClick(MissionListItem item)
     {
         if (!item.ActiveMission!.CanClaim())
         {
@@ -48,15 +48,21 @@ public sealed class MissionListActivity : MissionView
 
         _missionManager.Claim(item.ActiveMission.SlotId);
         Flip(item, select: true);
+
+        // A claim also starts those missions again whose time is up, and their rows must not go on offering a claim.
+        foreach (var other in _items.Where(other => other != item && !other.ActiveMission!.IsClaimed))
+            other.Set(_missionManager.GetActiveMission(other.ActiveMission!.SlotId));
     }
+
+    void Item_OnTimerEnd(MissionListItem item) => Flip(item, select: false);
 
     MissionListItem SpawnItem(ActiveMission mission)
     {
         var item = _instantiator.Create(_itemTemplate, _container.SceneObject);
         item.Set(mission);
-        item.OnClaimClick += OnClaimClick;
+        item.OnClaimClick += Item_OnClaimClick;
         item.OnSelectClick += SetSelected;
-        item.OnTimerEnd += _ => Flip(item, select: false);
+        item.OnTimerEnd += _ => Item_OnTimerEnd(item);
         return item;
     }
 

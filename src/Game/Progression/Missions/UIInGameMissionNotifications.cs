@@ -11,15 +11,15 @@ public sealed class UIInGameMissionNotifications : Component
     readonly List<MissionNotification> _queue = [];
     Routine? _queueRoutine;
 
-    protected override void OnEnabled() => _missionManager.OnMissionProgress += OnMissionProgress;
+    protected override void OnEnabled() => _missionManager.OnMissionProgress += MissionManager_OnMissionProgress;
 
     protected override void OnDisabled()
     {
-        _missionManager.OnMissionProgress -= OnMissionProgress;
+        _missionManager.OnMissionProgress -= MissionManager_OnMissionProgress;
         _queueRoutine = null;
     }
 
-    void OnMissionProgress(ActiveMission activeMission, int progressBefore) =>
+    void MissionManager_OnMissionProgress(ActiveMission activeMission, int progressBefore) =>
         AddNotificationToQueue(new(activeMission.Mission, activeMission.CurrentProgress, progressBefore));
 
     /// <summary>Steps of a mission that waits already join its popup.</summary>
