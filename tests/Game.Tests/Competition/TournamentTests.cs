@@ -133,15 +133,48 @@ public sealed class TournamentTests : IDisposable
             Provider.TryToAddMatchData(Cup.Id, 100, 3, combineFame: false);
 
             Assert.All(Cup.DayData, day => Assert.Equal((0, 0), (day.Attempts, day.TournamentFame)));
-            _game.Click("GoOn");
-            _game.Click("GoOn");
-            _game.RunUntil(() => !Scenes.FindAll<TaskSequence>().Any(queue => queue.IsRunning));
+            WaitForTheQueue();
             _game.Click("BackToLeague");
             _game.Run(1);
             _game.RunToMenu();
         }
 
         Assert.Equal((before.Coins + 800 + 600, before.Fame + 1500 + 1200, before.Boxes + 2), Wealth);
+    }
+
+    [Theory]
+    [InlineData(MatchType.League)]
+    [InlineData(MatchType.Tournament)]
+    public void A_day_and_a_cup_that_end_in_the_middle_of_a_match_are_each_told_and_paid_once_after_it(MatchType type)
+    {
+        TestProgram.ShortenMatches(seconds: 2);
+        Preferences.Set("FirstTimeRulesDone", 1);
+        Enter();
+        WinEverything();
+        Cup.DayData[0].Attempts--;
+        List<TournamentPrize?> prizes = [];
+        _game.Get<TournamentEndDataProvider>().OnTournamentRewardConsumed += prizes.Add;
+        WaitForTheQueue();
+        if (type == MatchType.League)
+            _game.Click("BackToLeague");
+        WaitForTheQueue();
+        _game.Click("Play");
+        if (type == MatchType.Tournament)
+            _game.Click("TournamentPlay");
+
+        _game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
+        _game.App.UtcNow = Cup.EndDateUtc.AddSeconds(5);
+        _game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 600);
+        _game.Click("Ok");
+        WaitForTheQueue();
+        if (type == MatchType.Tournament)
+            _game.Click("BackToLeague");
+        WaitForTheQueue();
+
+        Assert.Equal(1, Assert.Single(prizes)?.RequiredMinPlace);
+        Assert.Null(_game.Get<LeagueCycleTracker>().Data.Data);
+        Assert.False(_game.Get<MatchRewardsTracker>().HasRewards());
+        Assert.True(_game.MenuIsUsable);
     }
 
     [Theory]
@@ -200,6 +233,21 @@ public sealed class TournamentTests : IDisposable
         Preferences.Set(DiscordPopupManager.DiscordPopupDisplayedSaveKey, 1);
         if (toMenu)
             _game.RunToMenu();
+    }
+
+    /// <summary>Unlike the way to the menu this needs no Play button, which a cup that has ended lacks.</summary>
+    void WaitForTheQueue()
+    {
+        _game.RunUntil(() => Scenes.Find<StartSequence>() is not null);
+        _game.Run(1.1f);
+        for (_game.RunUntil(MayAct); !IsOver(); _game.RunUntil(MayAct))
+            _game.Click(WayOn()!);
+
+        static bool MayAct() => IsOver() || WayOn() is not null;
+
+        static bool IsOver() => !Scenes.FindAll<TaskSequence>().Any(queue => queue.IsRunning);
+
+        static Button? WayOn() => TestProgram.Reachable("GoOn") ?? TestProgram.Reachable("Back");
     }
 
     void AddTickets(int count) => _game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = count });
