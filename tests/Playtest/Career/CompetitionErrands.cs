@@ -99,6 +99,7 @@ sealed class CupErrand : Errand
             game.Click("Play");
         }
 
+        day.AnswerUntil(() => TestProgram.Reachable("TournamentTable") is not null);
         var makesUp = today > MissedDay && cup.DayData[MissedDay].Attempts == 0;
         if (makesUp)
             MakeUp(day);
@@ -135,11 +136,8 @@ sealed class CupErrand : Errand
         var cards = day.Top<TournamentListActivity>()!.SceneObject.GetAll<TournamentListItem>(In.Children);
         game.Click(cards[cups.ToList().IndexOf(cup)]._enterButton);
         game.RunUntil(() => cup.Entered);
-        while (!TournamentActivity.FirstTimeRulesDone)
-        {
+        for (; !TournamentActivity.FirstTimeRulesDone; game.Run(0.3f))
             game.Click("GoOn");
-            game.Run(0.3f);
-        }
 
         (_entered, _lastEnd) = (_entered + 1, cup.EndDateUtc);
         day.Books.Tickets -= cup.TicketsRequiredAmount;
@@ -149,7 +147,6 @@ sealed class CupErrand : Errand
     void MakeUp(CareerDay day)
     {
         var isFirst = !TournamentActivity.FirstTimeAdDone;
-        day.Game.RunUntil(() => day.Top<TournamentActivity>() is not null && TestProgram.Reachable("TournamentTable") is not null);
         day.Game.Click(Scenes.FindAll<TournamentDayItem>().First(column => column.DayIndex == MissedDay)
             .SceneObject.Need<TournamentMatchItem>(In.Children)._watchAdToPlayButton);
         if (isFirst)
