@@ -1,6 +1,6 @@
 namespace Zarvel.Content;
 
-/// <summary>The upper right of the HUD: the lines about the player's knockouts and achievements. It is shown in every state.</summary>
+/// <summary>The upper right of the HUD: the lines about the player's knockouts and achievements. Only the shop hides it.</summary>
 static class HudFeed
 {
     static readonly Template<UIMessegeItem> LineTemplate = new("Feed Line", Line);
@@ -10,6 +10,7 @@ static class HudFeed
         new Column(6, At.TopRight(Theme.MatchMargin, 130), cross: Side.End) { Reverse = true }.As(out var lines),
         new Label(Theme.H3.Coloured(Theme.Orange).Haloed(), at: At.Bottom(270)) { Opacity = 0 }.As(out var longerWait),
         new UIMessege { _settings = Values.Get<UIMessegeSettingsSO>(), _itemTemplate = LineTemplate, _content = lines },
+        new UIHiddenByShop(),
         new RespwanTimerMessege { _respawnMessge = longerWait });
 
     static Panel Line() => new(Theme.GlassStrip, At.Right(h: 52), Flow.Row, gap: 12, pad: (26, 0))
