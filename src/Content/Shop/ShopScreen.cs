@@ -41,7 +41,7 @@ static class ShopScreen
     static Row Header(UIShopManager shop, UIShopStrip strip) => new(0, At.Sized(h: 48))
     {
         Kit.Tab(Texts["Weapons"]).With(tab => tab.Clicked += shop.ScrollLeft).As(out var first),
-        Kit.Tab(Texts["Gear"]).With(tab => tab.Clicked += shop.ScrollRight).As(out var second),
+        Kit.Tab(Texts["Gear"]).Identified("ShopGearTab").With(tab => tab.Clicked += shop.ScrollRight).As(out var second),
         Kit.IconButton(Icons.Right).With(arrow => arrow.Clicked += shop.ToggleScroll).As(out var other),
         Kit.Spacer(),
         new Icon(Icons.Wallet, 30, Theme.Volt),

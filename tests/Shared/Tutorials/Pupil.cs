@@ -35,6 +35,8 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
                 game.Tap("Escape");
             else if (Card is { } card)
                 Follow(card);
+            else
+                _card = null;
         }
     }
 

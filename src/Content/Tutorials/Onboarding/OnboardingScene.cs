@@ -17,6 +17,8 @@ public static class OnboardingScene
         var mode = new OnboardingParts();
         MatchScene.Build(scene, mode, grounds.Venue(mode.Settings));
 
+        ShutTheShop(scene.Find<UIShopButtonOpenClose>()!);
+
         var props = grounds.Props(script.TargetLife);
         var buttonless = new YardCourse(script, room, grounds, buttonless: true).Create();
         var classic = new YardCourse(script, room, grounds, buttonless: false).Create();
@@ -32,6 +34,13 @@ public static class OnboardingScene
             buttonless,
             classic,
         });
+    }
+
+    // Its button offers itself whenever no round is being fought, which here is always.
+    static void ShutTheShop(UIShopButtonOpenClose opener)
+    {
+        var group = opener.SceneObject.Need<Widget>();
+        (opener.Enabled, group.Alpha, group.BlocksRays) = (false, 0, false);
     }
 }
 

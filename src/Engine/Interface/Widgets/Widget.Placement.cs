@@ -106,6 +106,9 @@ public partial class Widget
         PlaceAt(pixel);
     }
 
+    /// <summary>Whether a widget above that clips, such as a scrolled view, hides it at that pixel.</summary>
+    public bool IsCutOffAt(Vector2 pixel) => !LaidOut().Clip.Contains(pixel);
+
     /// <summary>A pixel in units from the pivot; none while the widget is scaled to nothing.</summary>
     public Vector2? ToLocal(Vector2 pixel) => LaidOut().LocalPoint(pixel);
 

@@ -58,6 +58,7 @@ public sealed class TutorialManager : BusComponent
         var hud = Scenes.Find<CanvasManager>()?.SceneObject;
         (Team1TopAvatars, Team2TopAvatars) = (Below(hud, "UITeam1"), Below(hud, "UITeam2"));
         (UIFame, RoundTimer) = (Below(hud, "UIFame"), Below(hud, "RoundTimerText"));
+        OpenShopButton = Scenes.Find<UIShopButtonOpenClose>()?.Get<Button>(In.Children, inactive: true);
         UIVitalsAndWeaponPanel = _vitalsAndWeaponPanel.From(this);
         SlideProgress = Scenes.Find<UISlidesProgress>()?.Get<Widget>();
         ComboProgress = Scenes.Find<UIComboProgress>()?.Get<Widget>();

@@ -19,8 +19,7 @@ public sealed class TutorialShopSwipe : EventStep<ShopSwipeEvent>
 /// <summary>Waits until the fighter wears armour.</summary>
 public sealed class TutorialShopWaitForArmorToBuyStep : PollStep
 {
-    protected override bool IsMet() =>
-        OfPlayer<Inventory>().OwnedItems.IndexWith(true, item => item is ArmorItem { ItemState: ItemState.Equipped }) >= 0;
+    protected override bool IsMet() => OfPlayer<Inventory>().SlotManagers[ItemType.Armor].Slots.IndexWith(true, slot => slot.IsEquipped) >= 0;
 }
 
 /// <summary>Waits until the fighter owns a weapon.</summary>
@@ -81,4 +80,57 @@ public sealed class TutorialShopUnlockWeaponItemStep : ShopStockStep
     public required WeaponSettingsSO.WeaponType _weaponType;
 
     protected override void Apply() => Unlock(_weaponType);
+}
+
+/// <summary>A step that says of each item in the shop whether its buttons listen.</summary>
+public abstract class ShopButtonsStep : SetterStep
+{
+    protected sealed override void Apply()
+    {
+        foreach (var item in InScene<UIShopManager>().SceneObject.GetAll<UIShopBasicItem>(In.Children, inactive: true))
+            item.SceneObject.GetAll<Button>(In.Children, inactive: true).ForEach(button => button.Enabled = Listens(item));
+    }
+
+    protected abstract bool Listens(UIShopBasicItem item);
+}
+
+/// <summary>Leaves only some items to click on.</summary>
+public sealed class TutorialShopBlockButtons : ShopButtonsStep
+{
+    public string[] unlockedItemIds = [];
+
+    protected override bool Listens(UIShopBasicItem item) => unlockedItemIds.Contains(item.ItemId);
+}
+
+/// <summary>Lets all items be clicked again.</summary>
+public sealed class TutorialShopUnlockButtons : ShopButtonsStep
+{
+    protected override bool Listens(UIShopBasicItem item) => true;
+}
+
+/// <summary>Says in which ways the shop's pages may be turned.</summary>
+public sealed class ShopSwipesEnabledStateTutorialStep : SetterStep
+{
+    public bool _leftSwipe;
+    public bool _rightSwipe;
+    public bool _scrollRectSwipe;
+
+    protected override void Apply()
+    {
+        var shop = Scenes.Find<UIShopManager>();
+        shop?.SetSwipes(_leftSwipe, _rightSwipe);
+        shop?.SetScrollRect(_scrollRectSwipe);
+    }
+}
+
+/// <summary>Lets clicks pass the kit beside the shop by.</summary>
+public sealed class InventoryPanelBlockTutorialStep : SetterStep
+{
+    protected override void Apply() => InScene<UIInventoryManager>().Get<Widget>()?.BlocksRays = false;
+}
+
+/// <summary>Lets the kit beside the shop be clicked again.</summary>
+public sealed class InventoryPaneUnlockTutorialStep : SetterStep
+{
+    protected override void Apply() => InScene<UIInventoryManager>().Get<Widget>()?.BlocksRays = true;
 }

@@ -83,7 +83,7 @@ public sealed class WaitForWidgetInViewStep : PollStep
     bool IsInView(Widget widget)
     {
         var middle = widget.ScreenRect.Centre;
-        if (!widget.CanBePressed || !new Area(Vector2.Zero, Screen.Size).Contains(middle))
+        if (!widget.CanBePressed || widget.IsCutOffAt(middle) || !new Area(Vector2.Zero, Screen.Size).Contains(middle))
             return false;
 
         Canvases.Raycast(middle, _hits);

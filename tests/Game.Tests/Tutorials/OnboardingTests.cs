@@ -1,0 +1,125 @@
+using System.Collections;
+
+namespace Zarvel.Game.Tests;
+
+public sealed class OnboardingTests
+{
+    static LocalPlayerTeamController Me => LocalPlayerTeamController.LocalController!;
+
+    [Fact]
+    public void Whatever_a_step_of_the_yard_names_is_there()
+    {
+        using var game = new TestProgram(tutorials: true);
+        game.RunUntil(() => Pupil.IsInYard);
+
+        var named =
+            from step in Scenes.FindAll<TutorialStep>()
+            from setting in step.GetType().GetFields().Select(field => field.GetValue(step))
+            from reference in (setting as IEnumerable ?? new[] { setting }).OfType<IReference>()
+            select reference.From(step);
+
+        Assert.Equal(Scenes.FindAll<TargetTutorial>().ToHashSet(), named.OfType<TargetTutorial>().ToHashSet());
+    }
+
+    [Fact]
+    public void Every_tutorial_has_its_steps_in_the_data_once()
+    {
+        using var game = new TestGame();
+
+        var ids = Values.Names(MenuTutorials.Key).SelectMany(place => MenuTutorials.Starter(place).tutorials).Select(item => item.TutorialIdentifier);
+
+        Assert.Equal(TestGame.EveryTutorial.Order(), ids.Append(TutorialIds.OnBoardingTutorial).Order());
+    }
+
+    [Fact]
+    public void Who_loses_to_the_bot_gets_another_try_and_goes_on_to_a_match_that_waits_for_the_last_page()
+    {
+        using var game = new TestProgram(tutorials: true);
+        var tries = 0;
+
+        new Pupil(game, card =>
+        {
+            if (card.Id != "Bot 1" || ++tries > 1)
+                return;
+
+            // He walks into the open and stays there.
+            Me.Respawn(new(3, 0, 24), Vector3.Zero);
+            game.RunUntil(() => !Me.Vitals.IsAlive, seconds: 120);
+        }).PlayTheYard();
+
+        Assert.Equal(2, tries);
+        game.RunUntil(() => Scenes.Active.Path == game.Get<ScenesSO>().OnboardingFakeGameplay);
+        for (var page = 0; page < 4; page++)
+        {
+            game.Run(1);
+            Assert.Equal(0, Time.Scale);
+            game.Tap("Enter");
+        }
+        game.RunUntil(() => game.Get<YardModeManager>().Phase == GamePhase.Warmup);
+    }
+
+    [Fact]
+    public void The_training_button_plays_the_yard_again_and_a_career_loses_nothing_by_it()
+    {
+        using var game = new TestProgram();
+        game.RunToMenu();
+        game.Get<UserDataService>().EarnCoins(700);
+        var before = game.Career;
+
+        game.Click("Training");
+        new Pupil(game, _ => Assert.Equal(before, game.Career)).PlayTheYard();
+
+        game.RunUntil(() => TestProgram.Reachable("NextPage") is not null);
+    }
+
+    [Theory]
+    [InlineData(NavigationType.Physical, "Classic", "W A S D")]
+    [InlineData(NavigationType.Classic, "Classic", "Drag on the left")]
+    [InlineData(NavigationType.Buttonless, "Buttonless", "Drag on the left")]
+    public void The_yard_speaks_of_the_controls_that_the_player_has(NavigationType scheme, string course, string words)
+    {
+        using var game = new TestProgram(tutorials: true);
+        NavigationManager.ChangeNavigationType(scheme);
+
+        game.RunUntil(() => Pupil.Card is not null);
+
+        Assert.Equal(course, TutorialManager.CurrentSegment!.SceneObject.Parent!.Name);
+        Assert.Contains(words, Pupil.Card!._text.Text);
+    }
+
+    [Fact]
+    public void A_target_flashes_when_hit_and_hands_the_arrow_on_when_it_falls()
+    {
+        using var game = new TestProgram(tutorials: true);
+        game.RunUntil(() => Pupil.IsInYard);
+        var (first, second) = (Scenes.FindAll<TargetTutorial>()[0], Scenes.FindAll<TargetTutorial>()[1]);
+        second.SceneObject.Active = first.SceneObject.Active = first.IsEnabled = true;
+        var plate = first.SceneObject.Need<TutorialTargetTweenColorOnHit>()._renderers[0].Material;
+        var (usual, pointed, headshots) = (plate.Colour, new EventLog<RegisterTransformToPointEvent>(), new EventLog<HeadShotEvent>());
+
+        first.DealDamage(1);
+        Assert.NotEqual(usual, plate.Colour);
+        first.DealDamage(first._maxLife - 2, headshot: true);
+
+        Assert.Equal((false, usual, 1), (first.IsLive, plate.Colour, headshots.Count));
+        Assert.Equal(second.SceneObject, pointed.Single().TransformToMonitor);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void The_third_quiet_aim_of_the_first_match_tells_of_the_mouse_speed_once(bool firstMatch, int screens)
+    {
+        using var match = new TestMatch(new() { Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { FakeGame = firstMatch } });
+        match.Step(5);
+        var opened = new List<int>();
+
+        for (var aim = 0; aim < 5; aim++)
+        {
+            Post(new WeaponReadyEvent(0));
+            opened.Add(Scenes.FindAll<SensitivityTutorialActivity>().Count);
+        }
+
+        Assert.Equal([0, 0, screens, screens, screens], opened);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Reflection;
+using System.Text.Json;
+
+namespace Zarvel.Game.Tests;
+
+/// <summary>One row of a table of steps: a step made from data, what must not pass it, what must, and what holds afterwards.</summary>
+/// <param name="Settings">Its keys in the data, with ' for ".</param>
+public sealed record StepTrial(Type Step, string Settings = "")
+{
+    public Action? Given { get; init; }
+    public Action? NotOn { get; init; }
+
+    /// <summary>None: it passes unaided.</summary>
+    public Action? On { get; init; }
+
+    public Func<bool>? Then { get; init; }
+
+    public static StepTrial Of<T>(string settings = "", Func<bool>? then = null) where T : TutorialStep =>
+        new(typeof(T), settings) { Then = then };
+
+    /// <summary>A new component from data, injected and awake in a scene.</summary>
+    public static T Make<T>(Type type, string settings, Scene scene) where T : Component
+    {
+        var json = $"{{ 'Asset': '{type.Name}'{(settings == "" ? "" : ", ")}{settings} }}".Replace('\'', '"');
+        var made = Values.Make<T>(JsonElement.Parse(json), "test", type.Name);
+        scene.Context.Inject(made);
+        return scene.Add(made);
+    }
+
+    /// <summary>For the switches that their owners keep to themselves.</summary>
+    public static object? Private(object owner, string field)
+    {
+        for (var type = owner.GetType(); ; type = type.BaseType!)
+        {
+            if (type.GetField(field, BindingFlags.Instance | BindingFlags.NonPublic) is { } found)
+                return found.GetValue(owner);
+        }
+    }
+
+    /// <summary>What went wrong, if anything.</summary>
+    public string? Fault(TestApp app, Scene scene)
+    {
+        Given?.Invoke();
+        var step = Make<TutorialStep>(Step, Settings, scene);
+        var passes = 0;
+        step.OnStepPassedEvent += () => passes++;
+        step.StartStep();
+        NotOn?.Invoke();
+        app.Step(3);
+        if (On is not null && passes > 0)
+            return $"{Step.Name} {Settings}: passed too early";
+
+        On?.Invoke();
+        app.Step(3);
+        return passes != 1 ? $"{Step.Name} {Settings}: passed {passes} times"
+            : Then?.Invoke() == false ? $"{Step.Name} {Settings}: did not have its effect"
+            : null;
+    }
+}
