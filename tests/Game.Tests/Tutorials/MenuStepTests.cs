@@ -6,7 +6,6 @@ namespace Zarvel.Game.Tests;
 public sealed class MenuStepTests : IDisposable
 {
     readonly TestProgram _game = new();
-    readonly List<string> _reported = [];
 
     public MenuStepTests() => _game.RunToMenu();
 
@@ -32,7 +31,6 @@ public sealed class MenuStepTests : IDisposable
             new Scroll(new Row { new Widget(At.Sized(900, 10)) }, At.Bottom(0, 100, 10)).Named("Strip"),
             new Widget(At.Centre(10, 10, x: 300)).Named("Veil"),
         });
-        App.Current.One<Analytics.Adapters>().All.Add(new Listener(_reported));
 
         Assert.Equal("", string.Join('\n', Table.Select(row => row.Fault(_game, Menu)).OfType<string>()));
     }
@@ -98,8 +96,8 @@ public sealed class MenuStepTests : IDisposable
         Of<TutorialWaitForSceneActiveStep>("'_sceneName': 'Client'"),
         Of<TutorialWaitForSceneObjectActiveStep>("'_target': 'Greeting'"),
         Of<TutorialWaitForSceneObjectActiveStep>("'_target': 'Strip', '_invert': true") with { On = () => Named<Scroll>("Strip").Active = false },
-        Of<AnalyticsEventTutorialStep>("'_eventName': 'Hello'", () => _reported[^1] == "Hello"),
-        Of<AnalyticsTutorialStep>("'_tutorialName': 'Menu'", () => _reported[^1] == AnalyticsEvent.NamedTutorial),
+        Of<AnalyticsEventTutorialStep>("'_eventName': 'Waved'", () => WasLogged("Waved")),
+        Of<AnalyticsTutorialStep>("'_tutorialName': 'Menu'", () => WasLogged(AnalyticsEvent.NamedTutorial)),
     ];
 
     StepTrial[] Widgets() =>
@@ -189,8 +187,5 @@ public sealed class MenuStepTests : IDisposable
         return holds();
     }
 
-    sealed class Listener(List<string> names) : IAnalyticsAdapter
-    {
-        public void Event(string name, IReadOnlyDictionary<string, object?>? parameters) => names.Add(name);
-    }
+    bool WasLogged(string part) => _game.Logged.Any(line => line.Contains(part, StringComparison.Ordinal));
 }

@@ -23,10 +23,11 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
 
     bool IsStillAsked => IsInYard && Card == _card && Me.Vitals.IsAlive;
 
-    public void PlayTheYard()
+    /// <param name="until">Asked in every frame; without it he plays to the end.</param>
+    public void PlayTheYard(Func<bool>? until = null)
     {
         game.RunUntil(() => IsInYard);
-        for (var end = Time.RealNow + LongestSeconds; IsInYard; game.Step())
+        for (var end = Time.RealNow + LongestSeconds; IsInYard && until?.Invoke() != true; game.Step())
         {
             if (Time.RealNow > end)
                 throw new TimeoutException($"Stuck at \"{Card?.Id}\", standing at {Me.SceneObject.Position}.");
