@@ -35,14 +35,15 @@ static class RankListScreen
                 _prizesLeagues = leaguePrizes, _prizesTournament = cupPrizes, _rankUpSoundEmitter = sound,
             },
         };
-        var tutorials = screen.SceneObject.Add(new SceneObject("Tutorials") { Active = false });
+        var tutorials = screen.SceneObject.Add(MenuTutorials.OnOpening("RankList").SceneObject);
+        tutorials.Active = false;
         return screen.Holding(new FirstTimeRankUpEvaluation { _tutorialUI = hint.SceneObject, _TutorialStarter = tutorials });
     }
 
     static Column LeaguePrizes(ScreenTexts texts, out LeagueRankingPrizeInfo info, out Label hint) => new(16)
     {
-        RankRows.Countdown(texts["TimeLeft"], Theme.Score.Sized(34), out var timer),
-        Kit.Caption(texts["Prizes"]),
+        RankRows.Countdown(texts["TimeLeft"], Theme.Score.Sized(34), out var timer).Identified("RankListTimeLeft"),
+        Kit.Caption(texts["Prizes"]).Identified("RankListPrizes"),
         new Column(4).As(out var prizes),
         new Label(Theme.Body, texts["FirstTimeRankUp"], wrap: true).As(out hint),
         new LeagueRankingPrizeInfo

@@ -11,6 +11,7 @@ static class TournamentListScreen
             new Label(Theme.Body, texts["NoTickets"], At.Bottom()),
         };
         page.Header.Add([new Label(Theme.Body, texts["Tickets"]), Kit.Chip(Icons.Ticket, Theme.Cyan, out var tickets)]);
+        page.SceneObject.Add(MenuTutorials.OnOpening("TournamentList"));
         return page.Holding(
             new TournamentListActivity { _itemTemplate = new("Cup", () => Card(texts)), _container = cards, _myTickets = tickets });
     }
@@ -32,7 +33,7 @@ static class TournamentListScreen
             },
         },
         RankRows.CupPrizes(out var prizes),
-        Kit.Main(texts["Enter"], h: 88).Named("TournamentEnter")
+        Kit.Main(texts["Enter"], h: 88).Named("TournamentEnter").Identified("TournamentEnter")
             .Holding(Kit.Chip(Icons.Ticket, Theme.Cyan, out var price)).As(out var enter),
         Kit.Main(texts["Play"], Icons.Play, h: 88).Named("TournamentContinue").As(out var play),
         new UITournamentDetails { _tournamentName = name, _ticketCount = price, _durationDates = dates, _durationDays = days }

@@ -24,12 +24,13 @@ static class TournamentScreen
                     new Row(14) { new Icon(Icons.ThumbUp, 44), new Label(Theme.Score.Sized(72)).As(out var total) },
                 }.Grown(),
                 Kit.Quiet(texts["Ranking"], Icons.List, 72).Named("TournamentTable").As(out var ranking),
-                Kit.Main(texts["Play"], Icons.Play, 112).Named("TournamentPlay").As(out var play),
+                Kit.Main(texts["Play"], Icons.Play, 112).Named("TournamentPlay").Identified("TournamentPlay").As(out var play),
                 new Button(Theme.MainButton with { Text = Theme.MainButton.Text.Sized(42) }, texts["Retry"], Icons.Reload, At.Sized(h: 112))
                     .Named("TournamentRetry")
                     .As(out var retry),
             },
         };
+        page.SceneObject.Add(MenuTutorials.OnOpening("Tournament"));
         return page.Holding(new TournamentActivity
         {
             _itemTemplate = new("Day", () => Day(texts)), _container = days, _tournamentName = page.Title, _totalScore = total,

@@ -150,7 +150,7 @@ public static class RankingCard
 
     static Column TournamentButtons(UIRanking ranking) => new()
     {
-        Kit.Quiet(Texts["Cups"], Icons.Ticket, 72).Named("Cups").As(out var cups),
+        Kit.Quiet(Texts["Cups"], Icons.Ticket, 72).Named("Cups").Identified("EliminationsButton").As(out var cups),
         Kit.Quiet(Texts["BackToLeague"], Icons.Left, 72).Named("BackToLeague").As(out var back),
         Kit.Quiet(Texts["YourCup"], Icons.Cup, 72).Named("FollowedCup").With(cup => cup.Pad = (24, 0)).As(out var followed).Holding(
             Kit.Spacer(),

@@ -26,7 +26,7 @@ public sealed class MatchStepTests
         TutorialManager.CurrentSegment = null;
         Scenes.Active.Add(new Widget().Named("Pin"));
 
-        Assert.Equal("", string.Join('\n', Table(game).Select(row => row.Fault(game, Scenes.Active)).OfType<string>()));
+        TryAll(Table(game), game, Scenes.Active);
     }
 
     static StepTrial[] Moving(TestGame game) =>
@@ -99,9 +99,9 @@ public sealed class MatchStepTests
     [
         Of<ShowSceneObjectTutorialStep>("'_sceneObjectsToShow': ['Shoot 1', 'Shoot 2', 'Shoot 3']", () => Standing == 3),
         Of<EnableTargetsTutorialStep>("'Targets': ['Shoot 1', 'Shoot 2', 'Shoot 3']", () => Target("Shoot 3").DealDamage(1, false) == 1),
-        Of<WaitForSpecificTargetHit>("'Target': 'Shoot 2'") with { NotOn = Target("Shoot 1").Die, On = Target("Shoot 2").Die },
+        Of<WaitForSpecificTargetHit>("'Target': 'Shoot 2'") with { NotOn = Fell("Shoot 1"), On = Fell("Shoot 2") },
         Of<DisableTutorialTargetsStep>("'Targets': ['Shoot 3']", () => Target("Shoot 3").DealDamage(500, true) == 0 && Standing == 1),
-        Of<WaitForTargetDieTutorialStep>("'MaxHitsCount': 2") with { NotOn = Target("Shoot 1").Die, On = Target("Shoot 2").Die },
+        Of<WaitForTargetDieTutorialStep>("'MaxHitsCount': 2") with { NotOn = Fell("Shoot 1"), On = Fell("Shoot 2") },
         Of<HideSceneObjectTutorialStep>("'_sceneObjectsToHide': ['Shoot 3']", () => Standing == 0),
         Of<ShowSceneObjectTutorialStep>(
             "'_sceneObjectsToShow': ['Aim 1', 'Shoot 1', 'Shoot 2', 'Shoot 3'], 'SelecteRandomObject': true, 'ObjectCount': 2", () => Standing == 3)
@@ -180,6 +180,8 @@ public sealed class MatchStepTests
     static T My<T>() where T : class => Me.SceneObject.Need<T>(In.Children);
 
     static TargetTutorial Target(string name) => Scenes.FindAll<TargetTutorial>().Single(target => target.SceneObject.Name == name);
+
+    static Action Fell(string name) => () => Target(name).Die();
 
     static Action Lean(float share) => () => Post(new SetDragLeanOutEvent(share));
 

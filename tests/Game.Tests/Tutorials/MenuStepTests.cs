@@ -32,7 +32,7 @@ public sealed class MenuStepTests : IDisposable
             new Widget(At.Centre(10, 10, x: 300)).Named("Veil"),
         });
 
-        Assert.Equal("", string.Join('\n', Table.Select(row => row.Fault(_game, Menu)).OfType<string>()));
+        TryAll(Table, _game, Menu);
     }
 
     [Fact]
@@ -54,8 +54,8 @@ public sealed class MenuStepTests : IDisposable
             (typeof(TicketRecievedCondition), "'_tickets': 2",
                 () => _game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = 2 })),
             (typeof(CanClaimAnyMissionCondition), "", () => _game.Get<IMissionManager>().ByDuration().First().CurrentProgress = 100_000),
-            (typeof(CanUnlockFameReward), "'_rewardIndex': 0", () => SetFame(790)),
-            (typeof(CanClaimPrimaryModeCondition), "'_weaponType': 'MP5'", () => SetFame(800)),
+            (typeof(CanUnlockFameReward), "'_rewardIndex': 0", () => SetFame(800)),
+            (typeof(CanClaimPrimaryModeCondition), "'_weaponType': 'Shorty'", () => SetFame(1300)),
             (typeof(CanClaimSecondaryModeCondition), "'_weaponType': 'Uzi'", () => SetFame(1400)),
             (typeof(CanClaimAnyPerkCondition), "", () => _game.Get<UserDataService>().SpendFame(-100_000)),
         ];
@@ -92,7 +92,7 @@ public sealed class MenuStepTests : IDisposable
 
     StepTrial[] General() =>
     [
-        Of<WaitTutorialStep>("'WaitTime': 1") with { NotOn = () => _game.Run(0.8f), On = () => _game.Run(0.1f) },
+        Of<WaitTutorialStep>("'WaitTime': 1") with { NotOn = () => _game.Run(0.8f), On = () => _game.Run(0.2f) },
         Of<TutorialWaitForSceneActiveStep>("'_sceneName': 'Client'"),
         Of<TutorialWaitForSceneObjectActiveStep>("'_target': 'Greeting'"),
         Of<TutorialWaitForSceneObjectActiveStep>("'_target': 'Strip', '_invert': true") with { On = () => Named<Scroll>("Strip").Active = false },

@@ -37,8 +37,14 @@ public sealed record StepTrial(Type Step, string Settings = "")
         }
     }
 
-    /// <summary>What went wrong, if anything.</summary>
-    public string? Fault(TestApp app, Scene scene)
+    /// <summary>In the order of the table, since a row may build on the one before.</summary>
+    public static void TryAll(StepTrial[] table, TestApp app, Scene scene)
+    {
+        string[] faults = [.. table.Select(row => row.Fault(app, scene)).OfType<string>()];
+        Assert.True(faults is [], string.Join('\n', faults));
+    }
+
+    string? Fault(TestApp app, Scene scene)
     {
         Given?.Invoke();
         var step = Make<TutorialStep>(Step, Settings, scene);

@@ -47,11 +47,12 @@ sealed class WholeCareer : Scenario
     {
         var evening = EveningOf(number);
         using var game = new TestProgram(
-            folder, 100 * trial.Seed + number, setup => trial.Watch(setup) with { DevelopmentBuild = false }, utcNow: evening);
+            folder, 100 * trial.Seed + number, setup => trial.Watch(setup) with { DevelopmentBuild = false }, evening, tutorials: true);
         var day = new CareerDay(number, game, trial, _books, _errands);
         Array.ForEach(_errands, errand => errand.Begin(day));
 
-        RunErrands(day, after: "the start");
+        if (number > 1)
+            RunErrands(day, after: "the start");
         for (var match = 0; match < MatchesADay; match++)
         {
             PlayMatch(day, match);
@@ -85,7 +86,9 @@ sealed class WholeCareer : Scenario
         game.Deadline = Time.RealNow + LongestMatchSeconds;
         var ended = new EventLog<ServerMatchEndedEvent>();
         var inLeague = !_errands.Any(errand => errand.StartMatch(day, index));
-        if (inLeague)
+        if (_matches == 0)
+            new Pupil(game).PlayUpToTheFirstMatch();
+        else if (inLeague)
             game.Click("Play");
         game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true, CharacterSpawned: true });
 

@@ -41,6 +41,13 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
         }
     }
 
+    public void PlayUpToTheFirstMatch()
+    {
+        PlayTheYard();
+        while (Scenes.Find<YardBrawlIntroTutorial>() is not null)
+            game.Click("NextPage");
+    }
+
     void Follow(UITutorialHint card)
     {
         if (card != _card)

@@ -135,3 +135,11 @@ public sealed class LocalPlayerHasDefaultWeaponCondition : TutorialCondition
     public override bool Evaluate() =>
         (LocalPlayerTeamController.LocalController?.Get<Inventory>()?.DefaultWeapons.Contains(_weaponType) ?? false) != Invert;
 }
+
+/// <summary>The table that is open shows the player at a place.</summary>
+public sealed class MyRankOnRankListIsCondition : TutorialCondition
+{
+    public required int _myRankIs;
+
+    public override bool Evaluate() => Get<LeagueRankListActivity>(In.Parents)?.GetMyRank()?.Ranking.Rank == _myRankIs;
+}
