@@ -24,11 +24,12 @@ public static class InputPanels
     {
         new Widget(At.Centre(0, 0))
         {
-            new Widget(At.Centre(0, 0))
+            // A reload switches the inner one, a tutorial the outer.
+            new Widget(At.Centre(0, 0)).Named("RecoilContainer").Holding(new Widget(At.Centre(0, 0))
             {
                 Mark(Icons.CrosshairDot, 40).As(out var image),
                 new UICrosshairTweenScale { _punch = 0.3f },
-            }.Named("RecoilContainer").As(out var recoil),
+            }.As(out var recoil)),
             Mark(Icons.CrosshairRing, 66).With(Radial).As(out var aimRing),
             ReloadRing(out var reload),
             DragRing(out var leanRing),

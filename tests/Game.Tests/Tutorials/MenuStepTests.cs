@@ -11,6 +11,8 @@ public sealed class MenuStepTests : IDisposable
 
     static Scene Menu => Scenes.Get(ScenePaths.Client)!;
 
+    static bool ShowsTotems => Scenes.Find<LeagueDisplayCameraController>()!.Camera.IsLive;
+
     ActivityManager Screens => Menu.Context.Get<ActivityManager>();
 
     UITutorialFinger Finger => _game.Get<UITutorialFingerController>().GetFinger(UITutorialFingerController.FingerKind.RightTop);
@@ -166,8 +168,8 @@ public sealed class MenuStepTests : IDisposable
         {
             NotOn = () => Assert.True(After(1.1f, () => Named<Scroll>("Strip").Active)), On = Back,
         },
-        Of<TutorialLeagueViewRequestStep>(then: () => After(1, () => !_game.MenuIsUsable)),
-        Of<TutorialLeagueHideViewRequestStep>(then: () => After(4, () => _game.MenuIsUsable)),
+        Of<TutorialLeagueViewRequestStep>(then: () => After(1, () => ShowsTotems)),
+        Of<TutorialLeagueHideViewRequestStep>(then: () => After(3, () => !ShowsTotems)),
     ];
 
     static T Named<T>(string name) where T : Component => Scenes.FindAll<T>().First(thing => thing.SceneObject.Name == name);

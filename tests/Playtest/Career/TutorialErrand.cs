@@ -31,8 +31,8 @@ sealed class TutorialErrand : Errand
             return game.MenuIsUsable && game.Get<TutorialStarter>().IsRunning;
 
         game.Run(ReadingSeconds);
-        if (card.IsLive && !Unheeded.Contains(TutorialOf(card)) && Scenes.Live<UITutorialFinger>() is [var finger, ..])
-            game.Click(finger._canvasGroup);
+        if (card.IsLive && !Unheeded.Contains(TutorialOf(card)))
+            Pupil.ClickUnderFinger(game);
         return true;
     }
 

@@ -11,6 +11,7 @@ sealed class Tour : Scenario
     const string HeroChosen = "To the yard";
 
     readonly Stopwatch _wall = new();
+    readonly HashSet<string> _hintsRead = [];
     Trial _trial = null!;
     TestProgram _game = null!;
     GameWindow? _window;
@@ -121,29 +122,41 @@ sealed class Tour : Scenario
         }
     }
 
-    void MeetTheMenu()
+    void MeetTheMenu() => _game.RunUntil(seconds: 90, what: "the hint on Play", holds: () =>
     {
-        _game.RunUntil(() => Scenes.Find<TextInput>() is not null);
-        _game.Run(1);
-        _game.Click(Scenes.Find<TextInput>()!);
-        Scenes.Find<TextInput>()!.Value = "";
+        if (ReadHint())
+            return Pupil.Card?.Id == $"{TutorialIds.MainMenuPlay} 1";
+
+        if (Scenes.Live<ChangeNameActivity>() is [var dialogue] && TestProgram.Reachable("Ok") is not null)
+        {
+            GiveName(dialogue._nameInputField);
+        }
+        else if (Pupil.Card is null && (TestProgram.Reachable("Show me") ?? TestProgram.Reachable("GoOn")) is { } onward)
+        {
+            Station(onward.SceneObject.Need<ActivityIdentity>(In.Parents).ActivityId, after: 0.4f);
+            _game.Click(onward);
+        }
+        return false;
+    });
+
+    void GiveName(TextInput field)
+    {
+        _game.Click(field);
+        field.Value = "";
         foreach (var letter in "Nadia_K")
             Controls.Type(letter);
         Station("name", after: 0.1f);
         _game.Click("Ok");
+    }
 
-        var seen = new HashSet<string>();
-        _game.RunUntil(seconds: 60, what: "the hint on Play", holds: () =>
-        {
-            if (TestProgram.Reachable("Show me") is { } close)
-            {
-                Station("first-reward", after: 0.4f);
-                _game.Click(close);
-            }
-            if (Pupil.Card is { } card && seen.Add(card.Id))
-                Station(PictureName(card), after: 0.8f);
-            return seen.Contains($"{TutorialIds.MainMenuPlay} 1");
-        });
+    /// <summary>Tells whether a new one has come up.</summary>
+    bool ReadHint()
+    {
+        if (Pupil.Card is not { } card || !_hintsRead.Add(card.Id))
+            return false;
+
+        Station(PictureName(card), after: 0.8f);
+        return true;
     }
 
     /// <summary>Lets every hint run out, and closes whatever opens by itself.</summary>
@@ -190,7 +203,9 @@ sealed class Tour : Scenario
         _game.RunUntil(() => LocalPlayerTeamController.LocalController is not null);
         Station("opening", after: 2);
         _game.RunUntil(() => TestProgram.Reachable(HeroChosen) is not null);
-        Station("heroes", after: 0.4f);
+        for (_game.Run(0.4f); ReadHint(); _game.Run(1))
+            Pupil.ClickUnderFinger(_game);
+        Station("heroes");
         _game.Click(HeroChosen);
         _game.RunUntil(() => _game.Get<YardModeManager>().Phase == GamePhase.Attack);
         Station("match", after: 6);

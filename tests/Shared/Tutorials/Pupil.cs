@@ -23,6 +23,18 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
 
     bool IsStillAsked => IsInYard && Card == _card && Me.Vitals.IsAlive;
 
+    /// <summary>Where the tutorials' finger points at a button, he clicks it.</summary>
+    public static void ClickUnderFinger(TestProgram game)
+    {
+        if (Card is null || Scenes.Live<UITutorialFinger>() is not [var finger, ..])
+            return;
+
+        List<Widget> hits = [];
+        Canvases.Raycast(finger._canvasGroup.ScreenPosition, hits);
+        if (hits.FirstOrDefault()?.Get<Button>(In.Parents) is { } button)
+            game.Click(button);
+    }
+
     /// <param name="until">Asked in every frame; without it he plays to the end.</param>
     public void PlayTheYard(Func<bool>? until = null)
     {
