@@ -41,14 +41,24 @@ public sealed class MatchStepTests
         Of<TutorialSlideCoverAvailibilityStep>("'_action': 'Block'", () => Private(My<CoverSearch>(), "_isSlidingAvailable") is false),
         Of<SetComboEnabledTutorialStep>("'_enabled': false", () => Private(My<PlayerSlidesController>(), "_comboEnabled") is false),
         Of<TutorialSetVaultingStep>("'VaultingOn': false", () => !My<PlayerVaultController>().CanVault),
-        Of<TutorialMoveStep>() with { NotOn = () => Post(new MovePointerEvent(new(0, 0.29f))), On = () => Post(new MovePointerEvent(new(0, 0.3f))) },
+        Of<TutorialMoveStep>() with
+        {
+            NotOn = () => Post(new MovePointerEvent(new(0, 0.29f))), On = () => Post(new MovePointerEvent(new(0, 0.3f))),
+        },
         Of<TutorialSwipeMovementStep>("'_swipeDirection': 'Up'") with { NotOn = () => Swipe(46), On = () => Swipe(44) },
         Of<TutorialSwipeMovementStep>("'_swipeDirection': 'Down'") with { NotOn = () => Swipe(270), On = () => Swipe(180) },
         Of<TutorialSlideStep>() with { On = () => Post(new SlideMovementUpdatedEvent(0, default, default, [], 1, default)) },
         Of<ChangeShoulderTutorialStep>() with { On = () => Post(new LeanOutDirectionChangedEvent(0, 1)) },
-        Of<SetChangingShoulderEnabledTutorialStep>("'_enabled': false", () => Private(My<PlayerStance>(), "_changeShoulderEnabled") is false),
-        Of<TutorialLeanOutDetectLeanOutValueStep>("'direction': 'Above', '_leanOutValue': 0.9") with { NotOn = Lean(0.8f), On = Lean(0.9f) },
-        Of<TutorialLeanOutDetectLeanOutValueStep>("'direction': 'Below', '_leanOutValue': 0.2") with { NotOn = Lean(0.3f), On = Lean(0.2f) },
+        Of<SetChangingShoulderEnabledTutorialStep>("'_enabled': false", () =>
+            Private(My<PlayerStance>(), "_changeShoulderEnabled") is false),
+        Of<TutorialLeanOutDetectLeanOutValueStep>("'direction': 'Above', '_leanOutValue': 0.9") with
+        {
+            NotOn = Lean(0.8f), On = Lean(0.9f),
+        },
+        Of<TutorialLeanOutDetectLeanOutValueStep>("'direction': 'Below', '_leanOutValue': 0.2") with
+        {
+            NotOn = Lean(0.3f), On = Lean(0.2f),
+        },
         Of<TutorialLeanOutSetLeanOutValueStep>(
             "'Activate': true, '_leanOutValue': 0.5", () => Private(game.Get<UIShootingInputPanel>(), "_maxLeanOut") is 0.5f),
     ];
@@ -73,7 +83,8 @@ public sealed class MatchStepTests
         Of<UnlockShootingPanelTutorialStep>(then: () => game.Get<UIShootingInputPanel>().Enabled),
         Of<TutorialBlockShootingPanelTutorialStep>(then: () => !game.Get<UIShootingInputPanel>().Enabled),
         Of<UnlockShootingPanelTutorialStep>(),
-        Of<SetSecondaryFireModeEnabledTutorialStep>("'_enabled': false", () => Private(Me.WeaponController, "_secondaryFireModeEnabled") is false),
+        Of<SetSecondaryFireModeEnabledTutorialStep>("'_enabled': false", () =>
+            Private(Me.WeaponController, "_secondaryFireModeEnabled") is false),
         Of<SetAutoReloadEnabledTutorialStep>("'_enabled': false", () => Private(Me.WeaponController, "_autoReloadEnabled") is false),
         Of<WaitForReloadReqeustStep>() with { On = () => game.Tap("R") },
         Of<ReloadTutorialStep>(then: () => Weapon is { Bullets: 0, Reloading: true }) with { On = () => game.Tap("R") },
@@ -91,7 +102,8 @@ public sealed class MatchStepTests
         Of<TutorialDetectWeaponChangesStep>() with { On = () => Me.WeaponController.SwapWeapon(0, instant: true) },
         Of<TutorialForceChangeWeaponStep>(
             "'_weaponType': 'Magnum'", () => Me.WeaponController.EquippedWeapons is [{ Settings.Weapon: WeaponType.Magnum }]),
-        Of<TutorialWeaponSwapActionStep>("'_swapping': 'Locked'", () => Private(Scenes.Find<UIShowInventoryWheelInputPanel>()!, "_lockedSwapping") is true),
+        Of<TutorialWeaponSwapActionStep>("'_swapping': 'Locked'", () =>
+            Private(Scenes.Find<UIShowInventoryWheelInputPanel>()!, "_lockedSwapping") is true),
         Of<SetHeroTutorialStep>("'_heroId': 'montana'", () => My<PlayerHeroClassController>().SelectedHeroId == "montana"),
     ];
 
@@ -104,12 +116,14 @@ public sealed class MatchStepTests
         Of<WaitForTargetDieTutorialStep>("'MaxHitsCount': 2") with { NotOn = Fell("Shoot 1"), On = Fell("Shoot 2") },
         Of<HideSceneObjectTutorialStep>("'_sceneObjectsToHide': ['Shoot 3']", () => Standing == 0),
         Of<ShowSceneObjectTutorialStep>(
-            "'_sceneObjectsToShow': ['Aim 1', 'Shoot 1', 'Shoot 2', 'Shoot 3'], 'SelecteRandomObject': true, 'ObjectCount': 2", () => Standing == 3)
+            "'_sceneObjectsToShow': ['Aim 1', 'Shoot 1', 'Shoot 2', 'Shoot 3'], 'SelecteRandomObject': true, 'ObjectCount': 2", () =>
+                Standing == 3)
             with { Given = () => Target("Aim 1").SceneObject.Active = true },
         Of<TutorialActivateBotTargetStep>("'_target': 'Bot'", () => Bot is { Vitals.Invincible: false, CharacterParent.Active: true }),
         Of<TutorialWaitForBotTargetDeathStep>() with { On = () => Bot.Kill() },
         Of<TutorialTriggerEventsStep>(
-            "'_event': [{ 'Target': 'Zone 3', 'Method': 'Capture' }]", () => Scenes.Find<YardModeManager>()!.GetTeamZonesCount(Ownership.Team1) == 1),
+            "'_event': [{ 'Target': 'Zone 3', 'Method': 'Capture' }]", () =>
+                Scenes.Find<YardModeManager>()!.GetTeamZonesCount(Ownership.Team1) == 1),
         Of<ShowAndHideInterfaceTutorialStep>("'_uiToShow': ['Fame', 'Bullets']", () => ShownHudParts() is [var only] && only == Hud.UIFame),
         Of<ShowAndHideInterfaceTutorialStep>("'_uiToShow': 'None'", () => ShownHudParts() is []),
     ];
@@ -139,7 +153,10 @@ public sealed class MatchStepTests
         Of<TutorialStepRemovePointerFromShop>("'_pointer': 'Pin'", () => Pointer is { Active: false, Parent: null }),
         Of<TutorialAddMoneyStep>("'_money': 5000", () => My<PlayerMoneyManager>().Money > 5000),
         Of<TutorialShopWaitForArmorToBuyStep>() with { On = () => Post(new LocalBuyItemRequestEvent(ItemType.Armor, "armor1", 1)) },
-        Of<TutorialShopWaitForWeaponToBuyStep>("'_weapon': 'MP5'") with { On = () => Post(new LocalBuyItemRequestEvent(ItemType.Weapon, "MP5", 1)) },
+        Of<TutorialShopWaitForWeaponToBuyStep>("'_weapon': 'MP5'") with
+        {
+            On = () => Post(new LocalBuyItemRequestEvent(ItemType.Weapon, "MP5", 1)),
+        },
         Of<InventoryPanelBlockTutorialStep>(then: () => !Scenes.Find<UIInventoryManager>()!.Get<Widget>()!.BlocksRays),
         Of<InventoryPaneUnlockTutorialStep>(then: () => Scenes.Find<UIInventoryManager>()!.Get<Widget>()!.BlocksRays),
     ];
@@ -210,6 +227,7 @@ public sealed class MatchStepTests
 
     static string[] Listening() =>
     [
-        .. Scenes.FindAll<UIShopBasicItem>().Where(item => item.Get<Button>(In.Children, inactive: true)!.Enabled).Select(item => item.ItemId),
+        .. Scenes.FindAll<UIShopBasicItem>().Where(item => item.Get<Button>(In.Children, inactive: true)!.Enabled)
+            .Select(item => item.ItemId),
     ];
 }

@@ -97,7 +97,10 @@ public sealed class MenuStepTests : IDisposable
         Of<WaitTutorialStep>("'WaitTime': 1") with { NotOn = () => _game.Run(0.8f), On = () => _game.Run(0.2f) },
         Of<TutorialWaitForSceneActiveStep>("'_sceneName': 'Client'"),
         Of<TutorialWaitForSceneObjectActiveStep>("'_target': 'Greeting'"),
-        Of<TutorialWaitForSceneObjectActiveStep>("'_target': 'Strip', '_invert': true") with { On = () => Named<Scroll>("Strip").Active = false },
+        Of<TutorialWaitForSceneObjectActiveStep>("'_target': 'Strip', '_invert': true") with
+        {
+            On = () => Named<Scroll>("Strip").Active = false,
+        },
         Of<AnalyticsEventTutorialStep>("'_eventName': 'Waved'", () => WasLogged("Waved")),
         Of<AnalyticsTutorialStep>("'_tutorialName': 'Menu'", () => WasLogged(AnalyticsEvent.NamedTutorial)),
     ];
@@ -109,7 +112,8 @@ public sealed class MenuStepTests : IDisposable
             Given = () => UserRepresentation.Instance.UpdateName("Ada"),
         },
         Of<TutorialShowFingerStep>("'_targetIdentifier': 'Twin', 'fingerKind': 'RightTop', 'offset': [5, 0]", () =>
-            Finger.IsLive && Vector2.Distance(Finger._canvasGroup.ScreenPosition, Named<Button>("A").ScreenRect.Centre + new Vector2(5, 0)) < 0.1f),
+            Finger.IsLive
+                && Vector2.Distance(Finger._canvasGroup.ScreenPosition, Named<Button>("A").ScreenRect.Centre + new Vector2(5, 0)) < 0.1f),
         Of<TutorialHideFingerStep>(then: () => After(0.3f, () => !Finger.IsLive)),
         Of<TutorialShowFingerStep>("'_targetIdentifier': 'Nobody', 'fingerKind': 'RightTop'", () => !Finger.IsLive) with
         {
@@ -127,10 +131,11 @@ public sealed class MenuStepTests : IDisposable
         Of<TutorialRestoreButtonsStep>(
             "'_buttonDisableState': 'ButtonDisableState'", () => Named<Button>("Play").Enabled && !Named<Button>("A").Enabled),
         Of<TutorialChangeTransformParentStep>("'_transform': 'B', '_targetContainerTransform': 'Veil', '_addSourceData': true", () =>
-            Named<Button>("B").Parent == Named<Widget>("Veil") && Vector2.Distance(Named<Button>("B").ScreenPosition, Screen.Size / 2) < 0.1f),
+            Named<Button>("B").Parent == Named<Widget>("Veil")
+                && Vector2.Distance(Named<Button>("B").ScreenPosition, Screen.Size / 2) < 0.1f),
         Of<TutorialRevertTransformToSourceParentStep>(
             "'_transform': 'B'", () => Named<Button>("B").SceneObject is { Parent.Name: "Stage", SiblingIndex: 2 }),
-        Of<WaitForWidgetInViewStep>("'_targetIdentifier': 'PlayButton'"),
+        Of<WaitForWidgetInViewStep>("'_targetIdentifier': 'PlayButton'") with { On = () => _game.Run(0.4f) },
         Of<WaitForWidgetInViewStep>("'_targetIdentifier': 'PlayButton', '_invert': true") with
         {
             On = () =>
@@ -155,16 +160,19 @@ public sealed class MenuStepTests : IDisposable
         Of<WaitForFameTimelineActivityTutorialStep>("'_waitForClose': true") with { On = Back },
         Of<WaitForLootBoxOpenTutorialStep>() with
         {
-            Given = () => _game.Get<LootBoxManager>().AddLootBox(new LootBox { Rewards = { Coins = 5 } }), On = () => _game.Click("LootBoxes"),
+            Given = () => _game.Get<LootBoxManager>().AddLootBox(new LootBox { Rewards = { Coins = 5 } }), On = () =>
+                _game.Click("LootBoxes"),
         },
         Of<WaitForLootBoxConsumedTutorialStep>() with { On = Back },
         Of<WaitForCharacterPreviewLoadFinish>(),
         Of<WaitForLeagueDisplayManagerStep>(),
         Of<SetTouchRotateEnabledTutorialStep>("'_enabled': false", () => !Menu.Context.Get<TouchRotate>().Enabled),
         Of<SetTapOnCollidersEnabledTutorialStep>(
-            "'_affectAllTapDetectors': true, '_enabled': false", () => Scenes.Find<ColliderTapDetect>() is { } && Scenes.Live<ColliderTapDetect>().IsEmpty),
+            "'_affectAllTapDetectors': true, '_enabled': false", () =>
+                Scenes.Find<ColliderTapDetect>() is { } && Scenes.Live<ColliderTapDetect>().IsEmpty),
         Of<TutorialArmoryWeaponFocusStep>("'_weaponType': 'Uzi'", () => Scenes.Find<ArmoryManager>()!.IsFocused),
-        Of<TutorialWaitForArmoryFocusStep>("'_invert': true, '_closeFinger': 'Strip', '_showFingerDelay': 1", () => !Named<Scroll>("Strip").Active) with
+        Of<TutorialWaitForArmoryFocusStep>("'_invert': true, '_closeFinger': 'Strip', '_showFingerDelay': 1", () =>
+            !Named<Scroll>("Strip").Active) with
         {
             NotOn = () => Assert.True(After(1.1f, () => Named<Scroll>("Strip").Active)), On = Back,
         },

@@ -26,7 +26,8 @@ public sealed class OnboardingTests
     {
         using var game = new TestGame();
 
-        var ids = Values.Names(MenuTutorials.Key).SelectMany(place => MenuTutorials.Starter(place).tutorials).Select(item => item.TutorialIdentifier);
+        var ids = Values.Names(MenuTutorials.Key).SelectMany(place => MenuTutorials.Starter(place).tutorials)
+            .Select(item => item.TutorialIdentifier);
 
         Assert.Equal(TestGame.EveryTutorial.Order(), ids.Append(TutorialIds.OnBoardingTutorial).Order());
     }
@@ -110,7 +111,8 @@ public sealed class OnboardingTests
     [InlineData(false, 0)]
     public void The_third_quiet_aim_of_the_first_match_tells_of_the_mouse_speed_once(bool firstMatch, int screens)
     {
-        using var match = new TestMatch(new() { Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { FakeGame = firstMatch } });
+        using var match = new TestMatch(
+            new() { Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { FakeGame = firstMatch } });
         match.Step(5);
         match.Player.SceneObject.Need<Inventory>().ForceEquipWeapons([WeaponSettingsSO.WeaponType.M4]);
         var opened = new List<int>();

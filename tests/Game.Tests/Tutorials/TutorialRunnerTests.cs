@@ -76,7 +76,10 @@ public sealed class TutorialRunnerTests : IDisposable
             Item(TutorialIds.UnlockHero) with { PreviousTutorialIdentifier = TutorialIds.OpenHeroesList },
             Item(TutorialIds.MainMenuPerks) with { Enabled = false },
             Item(TutorialIds.FameReward) with { PreConditions = [new Fact(true), new Fact(false)] },
-            Item(TutorialIds.FirstLootBox, chain) with { PreConditions = [new Fact(false), new Fact(true)], AllConditionsMustBeTrue = false },
+            Item(TutorialIds.FirstLootBox, chain) with
+            {
+                PreConditions = [new Fact(false), new Fact(true)], AllConditionsMustBeTrue = false,
+            },
             Item(TutorialIds.MainMenuPlay) with { PreviousTutorialIdentifier = "Switched off, as all that are unknown" },
             Item(TutorialIds.MainMenuMissions),
         ];
@@ -86,7 +89,8 @@ public sealed class TutorialRunnerTests : IDisposable
         starter.StartNext();
 
         Assert.Equal([TutorialIds.FirstLootBox, TutorialIds.MainMenuPlay], _started);
-        Assert.Equal([TutorialIds.MainMenuPlay, TutorialIds.FirstRankUp, TutorialIds.FirstLootBox], TestGame.EveryTutorial.Where(record.WasTutorialShown));
+        Assert.Equal([TutorialIds.MainMenuPlay, TutorialIds.FirstRankUp, TutorialIds.FirstLootBox],
+            TestGame.EveryTutorial.Where(record.WasTutorialShown));
 
         TutorialStarterItem Item(string id, params TutorialStep[] more) =>
             new(id, Holding(new TutorialSequence { _runAtStart = false }, [Step(id), .. more]));
@@ -99,7 +103,8 @@ public sealed class TutorialRunnerTests : IDisposable
         Assert.All(TestGame.EveryTutorial, id => Assert.False(Read($"{{ \"{id}\": false }}").IsTutorialAvailable(id)));
         Assert.Throws<DataException>(() => Read("""{ "MainMenuPlai": false }"""));
 
-        static TutorialAvaialbility Read(string json) => Values.Make<TutorialAvaialbility>(System.Text.Json.JsonElement.Parse(json), "", "");
+        static TutorialAvaialbility Read(string json) =>
+            Values.Make<TutorialAvaialbility>(System.Text.Json.JsonElement.Parse(json), "", "");
     }
 
     [Fact]

@@ -139,6 +139,8 @@ sealed class CupErrand : Errand
         for (; !TournamentActivity.FirstTimeRulesDone; game.Run(0.3f))
             game.Click("GoOn");
 
+        // He looks at the screen before he plays.
+        game.Run(1);
         (_entered, _lastEnd) = (_entered + 1, cup.EndDateUtc);
         day.Books.Tickets -= cup.TicketsRequiredAmount;
         return cup;

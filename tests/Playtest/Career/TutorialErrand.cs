@@ -6,7 +6,8 @@ sealed class TutorialErrand : Errand
     const float ReadingSeconds = 0.6f;
 
     /// <summary>When to play, and in which cup, is for others to say: these hints he lets run out.</summary>
-    static readonly string[] Unheeded = [TutorialIds.MainMenuPlay, TutorialIds.TournamentSelectTutorial, TutorialIds.TournamentPlayTutorial];
+    static readonly string[] Unheeded =
+        [TutorialIds.MainMenuPlay, TutorialIds.TournamentSelectTutorial, TutorialIds.TournamentPlayTutorial];
 
     readonly HashSet<string> _cameUp = [];
 
@@ -39,7 +40,8 @@ sealed class TutorialErrand : Errand
     public override void Report(CareerDay day)
     {
         day.Trial.Figure("tutorialsShown", _cameUp.Count);
-        day.Trial.Expect(!Scenes.FindAll<TutorialSequence>().Exists(sequence => sequence.IsLive && sequence.IsRunning), "every tutorial ends");
+        day.Trial.Expect(!Scenes.FindAll<TutorialSequence>().Exists(sequence => sequence.IsLive
+            && sequence.IsRunning), "every tutorial ends");
         var missed = TestGame.EveryTutorial.Except(_cameUp).ToArray();
         day.Trial.Expect(day.Number < 14 || missed is [], $"two weeks bring every tutorial, also {string.Join(", ", missed)}");
     }

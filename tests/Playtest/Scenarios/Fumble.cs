@@ -14,6 +14,8 @@ sealed class Fumble : Scenario
         "One", "Two", "Three", "Four", "G", "V", "B", "U", "Escape", "Escape", "Enter", "L",
     ];
 
+    static readonly string[] WaysOn = ["NextPage", "GoOn", "TournamentPlay", "Play", "Ok"];
+
     readonly Dictionary<string, int> _counts = [];
     readonly HashSet<string> _cards = [];
     Trial _trial = null!;
@@ -81,7 +83,8 @@ sealed class Fumble : Scenario
 
     void Start()
     {
-        _game = new TestProgram(_folder, _dice.Range(0, 100_000), setup => _trial.Watch(setup) with { DevelopmentBuild = false }, tutorials: true);
+        _game = new TestProgram(
+            _folder, _dice.Range(0, 100_000), setup => _trial.Watch(setup) with { DevelopmentBuild = false }, tutorials: true);
         _pupil = new Pupil(_game, card => _cards.Add(card.Id));
     }
 
@@ -95,7 +98,8 @@ sealed class Fumble : Scenario
     /// <summary>Makes the later tutorials due too, and lets some players be past the first ones.</summary>
     void Enrich()
     {
-        _game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new() { Fame = _dice.Range(0, 3000) }, true);
+        _game.Get<LocalDataStatisticsUpdater>().UpdateStats(
+            UserRepresentation.Instance.User.Id!, new() { Fame = _dice.Range(0, 3000) }, true);
         _game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = 1 });
         _game.Get<UserDataService>().EarnCoins(5000);
         _game.Get<HeroUpgradeSystem>().AddCards(100, "vesper");
@@ -169,7 +173,7 @@ sealed class Fumble : Scenario
             {
                 _pupil.PlayTheYard();
             }
-            else if (((string[])["NextPage", "TournamentPlay", "Play", "Ok"]).Select(TestProgram.Reachable).OfType<Button>().FirstOrDefault() is { } way)
+            else if (WaysOn.Select(TestProgram.Reachable).OfType<Button>().FirstOrDefault() is { } way)
             {
                 _game.Click(way);
             }

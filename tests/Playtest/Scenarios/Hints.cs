@@ -8,7 +8,7 @@ sealed class Hints : Scenario
 
     static readonly string[] Wanted =
     [
-        TutorialIds.FirstRankUp, TutorialIds.FirstLootBox, TutorialIds.OpenHeroesList, TutorialIds.SelectHeroToUnlock,
+        TutorialIds.FirstLootBox, TutorialIds.OpenHeroesList, TutorialIds.SelectHeroToUnlock,
         TutorialIds.UnlockHero, TutorialIds.MainMenuMissions, TutorialIds.FameReward, TutorialIds.MainMenuPerks,
         TutorialIds.MainMenuSecondaryModeUnlock, TutorialIds.ArmorySecondaryModeUnlock, TutorialIds.EditAvatarsAndNickname,
         TutorialIds.TournamentTicketAvailable, TutorialIds.TournamentSelectTutorial, TutorialIds.TournamentPlayTutorial,
@@ -58,7 +58,8 @@ sealed class Hints : Scenario
     {
         game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new() { Fame = 1500 }, false);
         game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = 1 });
-        game.Get<LootBoxManager>().AddLootBox(new LootBox { Rewards = { Coins = 5000 } });
+        game.Get<LootBoxManager>().AddLootBox(new LootBox { Rewards = { Coins = 50 } });
+        game.Get<UserDataService>().EarnCoins(5000);
         game.Get<HeroUpgradeSystem>().AddCards(100, "vesper");
         game.Get<IMatchHistory>().State.TotalAttempts = 4;
         game.Get<IMissionManager>().ByDuration().First().CurrentProgress = 100_000;

@@ -203,7 +203,7 @@ sealed class Tour : Scenario
         _game.RunUntil(() => LocalPlayerTeamController.LocalController is not null);
         Station("opening", after: 2);
         _game.RunUntil(() => TestProgram.Reachable(HeroChosen) is not null);
-        for (_game.Run(0.4f); ReadHint(); _game.Run(1))
+        for (_game.Run(1); ReadHint(); _game.Run(1.5f))
             Pupil.ClickUnderFinger(_game);
         Station("heroes");
         _game.Click(HeroChosen);

@@ -26,6 +26,7 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
     /// <summary>Where the tutorials' finger points at a button, he clicks it.</summary>
     public static void ClickUnderFinger(TestProgram game)
     {
+        game.RunUntil(() => Controls.PointerEnabled);
         if (Card is null || Scenes.Live<UITutorialFinger>() is not [var finger, ..])
             return;
 

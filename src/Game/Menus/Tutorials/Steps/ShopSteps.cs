@@ -19,7 +19,8 @@ public sealed class TutorialShopSwipe : EventStep<ShopSwipeEvent>
 /// <summary>Waits until the fighter wears armour.</summary>
 public sealed class TutorialShopWaitForArmorToBuyStep : PollStep
 {
-    protected override bool IsMet() => OfPlayer<Inventory>().SlotManagers[ItemType.Armor].Slots.IndexWith(true, slot => slot.IsEquipped) >= 0;
+    protected override bool IsMet() =>
+        OfPlayer<Inventory>().SlotManagers[ItemType.Armor].Slots.IndexWith(true, slot => slot.IsEquipped) >= 0;
 }
 
 /// <summary>Waits until the fighter owns a weapon.</summary>

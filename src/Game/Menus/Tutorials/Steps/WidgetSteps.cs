@@ -61,45 +61,6 @@ public sealed class TutorialWaitForScrollRectNormalizedPosition : PollStep
     }
 }
 
-/// <summary>Waits until the player can reach the widget with an identifier and it has come to rest, or until he cannot.</summary>
-public sealed class WaitForWidgetInViewStep : PollStep
-{
-    public required string _targetIdentifier;
-    public bool _invert;
-
-    readonly List<Widget> _hits = [];
-    Vector2 _lastPlace;
-
-    protected override bool IsMet()
-    {
-        foreach (var tag in Scenes.Live<TutorialObjectIdentifier>())
-        {
-            if (tag.Identifier == _targetIdentifier && IsInView(tag.RectTransform))
-                return !_invert && IsAtRest(tag.RectTransform);
-        }
-        return _invert;
-    }
-
-    bool IsInView(Widget widget)
-    {
-        var middle = widget.ScreenRect.Centre;
-        if (!widget.CanBePressed || widget.IsCutOffAt(middle) || !new Area(Vector2.Zero, Screen.Size).Contains(middle))
-            return false;
-
-        Canvases.Raycast(middle, _hits);
-        return _hits is not [var front, ..] || OrderOf(front) <= OrderOf(widget);
-    }
-
-    bool IsAtRest(Widget widget)
-    {
-        var before = _lastPlace;
-        _lastPlace = widget.ScreenRect.Centre;
-        return _lastPlace == before;
-    }
-
-    static int OrderOf(Widget widget) => widget.Parent is { } parent ? OrderOf(parent) : widget.Order ?? 0;
-}
-
 /// <summary>Moves a widget below another, such as in front of a veil.</summary>
 public sealed class TutorialChangeTransformParentStep : SetterStep
 {
