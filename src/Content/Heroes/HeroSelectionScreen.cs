@@ -18,7 +18,7 @@ static class HeroSelectionScreen
                     Group(texts, HeroType.Defender, Icons.Shield, out var defenders),
                     Kit.Spacer(),
                     new HeroSheet().As(out var sheet)),
-                new Column(8, At.BottomRight(Theme.MatchMargin, 30, ShopScreen.SideWidth))
+                new Column(8, At.BottomRight(Theme.MatchMargin, 20, ShopScreen.SideWidth))
                 {
                     Kit.Main(texts["Exit"], Icons.Check, h: 96).As(out var exit),
                     new Label(Theme.Strong.Sized(22).Haloed(), texts["ExitKey"], align: Side.Centre).OnlyForKeys(),

@@ -4,7 +4,7 @@ namespace Zarvel.Content;
 static class ShopScreen
 {
     /// <summary>The edges that the three cards of the view share, below the score.</summary>
-    public const float Top = 190, Height = 860;
+    public const float Top = 204, Height = 856;
 
     public const float SideWidth = 380;
 
