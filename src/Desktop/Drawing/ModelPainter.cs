@@ -109,7 +109,7 @@ sealed class ModelPainter(Gpu gpu)
 
         foreach (var model in shot.Models)
         {
-            if (model is { InView: true, Outline.Hidden: { Enabled: true, Fill.A: > 0 } pass })
+            if (model is { InView: true, Outline.Hidden: { Enabled: true, Fill.A: > 0 } pass } && pass.Fill != pass.Colour)
                 PaintFlat(shot, model, model.Plain, pass.Fill, inflated: false, HidingDepth, pass.Interlaced);
         }
     }

@@ -46,6 +46,17 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void The_point_that_ends_the_match_is_counted_at_once()
+    {
+        using var network = new RemoteMatch();
+        var (host, guest, _) = Meet(network);
+        var replay = guest.Do(() => Scenes.Find<ScoreReplayCanvas>()!);
+        host.Do(() => host.Mode.DebugWin(1));
+        network.RunUntil(() => replay.IsLive);
+        Assert.Equal(("0", "1"), (replay._scoreReplayHeader._blueTeamScore.Text, replay._scoreReplayHeader._redTeamScore.Text));
+    }
+
+    [Fact]
     public void In_a_break_a_guest_sees_both_sides_reach_their_fronts()
     {
         using var network = new RemoteMatch();

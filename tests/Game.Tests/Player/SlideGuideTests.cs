@@ -62,6 +62,22 @@ public sealed class SlideGuideTests
     }
 
     [Fact]
+    public void A_search_that_wavers_between_two_covers_leaves_the_highlight_where_it_is()
+    {
+        using var tour = new SightsTour();
+        var (search, guide) = (tour.Player.SceneObject.Need<CoverSearch>(), Scenes.Find<CoverMovementVisualizer>()!);
+        var (lit, moves) = (search.CoverMoveFront, 0);
+        search.Enabled = false;
+        guide.HighlightMoved += type => moves += type == HighlightType.Front ? 1 : 0;
+        for (var frame = 0; frame < 60; frame++, tour.Step())
+            guide.OnCoverMoveDataUpdated(new(frame / 4 % 2 == 0 ? default : lit, default, default, default, 0));
+        Assert.Equal(0, moves);
+
+        tour.Run(0.2f);
+        Assert.Equal(1, moves);
+    }
+
+    [Fact]
     public void Pointers_leave_out_rolls_and_a_chain_shows_its_first_three_ends_on_the_free_shoulder()
     {
         using var yard = new PracticeYard(new Obstacle(new(1, 0, 6), new(1, 2, 1)));

@@ -73,7 +73,7 @@ public static class YardFixtures
     {
         var plate = new Renderer { Mesh = SignPlate, CastsShadow = false };
         var yards = Numeral.Create(new(0, 0, -0.06f), height: 0.6f, Looks.ColourOf("Dark"));
-        var face = new SceneObject("Face") { plate, yards };
+        var face = new SceneObject("Face") { plate, yards, new ShrinksWhenNear() };
         var guide = new YardModeGuide
         {
             Background = plate, YardText = yards, LookAtCameraContainer = face, NeutralColor = Looks.ColourOf("Next"),

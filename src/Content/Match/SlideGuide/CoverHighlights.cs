@@ -35,6 +35,7 @@ public static class CoverHighlights
         var visualizer = new CoverMovementVisualizer
         {
             _coverSearchSetting = search,
+            _settleSeconds = Values.Named<float>("_settleSeconds", nameof(CoverMovementVisualizer)),
             _pointerFront = Pointer(colours.FrontColor),
             _pointerLeft = Pointer(colours.LeftColor),
             _pointerRight = Pointer(colours.RightColor),

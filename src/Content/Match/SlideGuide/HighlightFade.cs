@@ -5,7 +5,7 @@ namespace Zarvel.Content;
 /// <summary>Lets a highlight come up slowly on each new face, so that a view which sweeps over covers does not make them blink.</summary>
 sealed class HighlightFade(CoverMovementVisualizer visualizer, HighlightType type, Material material) : Component, IFrameStep
 {
-    const float DarkSeconds = 0.06f, FullSeconds = 0.25f;
+    const float Seconds = 0.18f;
 
     readonly Colour _full = material.Colour;
     float _age;
@@ -24,5 +24,5 @@ sealed class HighlightFade(CoverMovementVisualizer visualizer, HighlightType typ
         Show();
     }
 
-    void Show() => material.Colour = _full.WithAlpha(_full.A * Maths.SmoothStep(DarkSeconds, FullSeconds, _age));
+    void Show() => material.Colour = _full.WithAlpha(_full.A * Maths.SmoothStep(_age / Seconds));
 }

@@ -60,7 +60,10 @@ public sealed class ScoreReplayCanvas : BusComponent
         var (blue, red) = LocalSide.Sort(YardModePoints?.Team1Points ?? 0, YardModePoints?.Team2Points ?? 0);
         _gameEndTimeline.Active = false;
         _scoreReplayHeader.SetWinnerTeam(winner, _roundEndReason == RoundEndReason.WholeTeamEliminated);
-        _scoreReplayHeader.SetScore(winner == 1 ? Math.Max(blue - 1, 0) : blue, winner == 2 ? Math.Max(red - 1, 0) : red);
+
+        // The match's end cuts this screen short, so the point that decides it is counted from the start.
+        var uncounted = _yardModeManager.Phase == GamePhase.MatchEnd ? 0 : winner;
+        _scoreReplayHeader.SetScore(uncounted == 1 ? Math.Max(blue - 1, 0) : blue, uncounted == 2 ? Math.Max(red - 1, 0) : red);
         _replayMap.Hide();
 
         var delay = Wait.RealSeconds(_startReplayDelay);

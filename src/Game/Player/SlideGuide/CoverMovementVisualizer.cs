@@ -3,10 +3,13 @@ using static Zarvel.Game.Player.CoverHighlighter;
 namespace Zarvel.Game.Player;
 
 /// <summary>Lights the faces that the ready moves lead to and, if the settings ask for it, puts a pointer at each move's end.</summary>
-public sealed class CoverMovementVisualizer : BusComponent
+public sealed class CoverMovementVisualizer : BusComponent, IFrameStep
 {
     public required SceneObject _pointerFront, _pointerLeft, _pointerRight;
     public required CoverSearchSettingsSO _coverSearchSetting;
+    /// <summary>A highlight follows its move only once that has stayed so long: the search wavers where two covers rate alike.</summary>
+    public float _settleSeconds;
+    readonly Dictionary<HighlightType, (SavedHighlightData Face, float Since)> _offered = [];
     readonly Dictionary<HighlightType, SavedHighlightData> _savedHighlights = new()
     {
         [HighlightType.Front] = SavedHighlightData.None,
@@ -25,9 +28,15 @@ public sealed class CoverMovementVisualizer : BusComponent
         if (!_coverSearchSetting.HighlightCover)
             return;
 
-        var moved = Highlight(HighlightType.Front, e.CoverMoveDataFront);
-        moved |= Highlight(HighlightType.Left, e.CoverMoveDataLeft);
-        moved |= Highlight(HighlightType.Right, e.CoverMoveDataRight);
+        Offer(HighlightType.Front, e.CoverMoveDataFront);
+        Offer(HighlightType.Left, e.CoverMoveDataLeft);
+        Offer(HighlightType.Right, e.CoverMoveDataRight);
+        FrameStep();
+    }
+
+    public void FrameStep()
+    {
+        var moved = Follow(HighlightType.Front) | Follow(HighlightType.Left) | Follow(HighlightType.Right);
         if (!moved)
             return;
 
@@ -62,18 +71,24 @@ public sealed class CoverMovementVisualizer : BusComponent
             pointer.Position = NavMeshPathfinding.SamplePosition(move.Destination);
     }
 
-    bool Highlight(HighlightType type, in CoverMoveData move)
+    void Offer(HighlightType type, in CoverMoveData move)
     {
-        var saved = _savedHighlights[type];
-        var wanted = move.IsNull() || move.Highlighter is null
+        var face = move.IsNull() || move.Highlighter is null
             ? SavedHighlightData.None
             : new(move.Highlighter, move.CoverPointPosition.Face.Index);
-        if (wanted == saved)
+        if (!_offered.TryGetValue(type, out var known) || known.Face != face)
+            _offered[type] = (face, Time.Now);
+    }
+
+    bool Follow(HighlightType type)
+    {
+        var saved = _savedHighlights[type];
+        if (!_offered.TryGetValue(type, out var offered) || offered.Face == saved || Time.Now - offered.Since < _settleSeconds)
             return false;
 
         // Nothing is lit before all three have let go, or a face that two moves leave at once would count as just lit.
         saved.Show(HighlightType.None);
-        _savedHighlights[type] = wanted;
+        _savedHighlights[type] = offered.Face;
         HighlightMoved?.Invoke(type);
         return true;
     }
