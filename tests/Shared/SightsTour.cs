@@ -3,7 +3,7 @@ namespace Zarvel.Testing;
 /// <summary>A player before a stack of two crates, with a team-mate and two enemies who hold still: one in view, one hidden.</summary>
 public sealed class SightsTour : TestMatch
 {
-    readonly Vector3 _forward;
+    const string HighThrow = "MouseLeft", LowThrow = "MouseRight";
 
     public SightsTour(int team = 1, string? arena = null, int seed = 1, Func<AppSetup, AppSetup>? change = null)
         : base(Plan(team, arena ?? "Saltcrane"), seed, change)
@@ -11,7 +11,7 @@ public sealed class SightsTour : TestMatch
         new Pilot(this).WaitForTheFight();
         // The line stays where it is, wherever they stand.
         Mode.MockUpPlayers = true;
-        var forward = _forward = new Vector3(0, 0, team == 1 ? 1 : -1);
+        var forward = new Vector3(0, 0, team == 1 ? 1 : -1);
         Top = Scenes.FindAll<Destructible>().Where(Raised).MinBy(crate => Vector3.Dot(crate.SceneObject.Position, forward))!;
         var foot = Top.SceneObject.Position.Flat;
         Bottom = Scenes.FindAll<Destructible>().Single(crate => crate.SceneObject.Position.Same(foot));
@@ -34,9 +34,8 @@ public sealed class SightsTour : TestMatch
     public IEnumerable<string> Sights()
     {
         yield return "outlines";
-        Hold(GrenadeType.Scan);
-        yield return "arc";
-        Throw();
+        Hold(GrenadeType.Scan, LowThrow);
+        Throw(LowThrow);
         RunUntil(() => Scenes.Find<WorldScanSettings>() is { IsActive: true, ScanDist: > 6 });
         yield return "scan-wave";
         Run(1);
@@ -52,9 +51,9 @@ public sealed class SightsTour : TestMatch
         RunUntil(() => Bottom.IsAlive);
         Run(1);
         yield return "crate-back";
-        Hold(GrenadeType.Smoke);
-        Throw();
-        Player.Respawn(Free(Player.SceneObject.Position - _forward * 8), new(0, _forward.Yaw, 0));
+        Hold(GrenadeType.Smoke, HighThrow);
+        yield return "arc";
+        Throw(HighThrow);
         Run(6);
         yield return "smoke";
     }
@@ -64,17 +63,17 @@ public sealed class SightsTour : TestMatch
 
     static Vector3 Free(Vector3 place) => NavMeshPathfinding.SamplePosition(place);
 
-    void Hold(GrenadeType grenade)
+    void Hold(GrenadeType grenade, string button)
     {
         Player.SceneObject.Need<Inventory>().ForceEquipGrenades(grenade, amount: 1, slot: 0);
         Tap("Three");
-        Controls.Set("MouseLeft", true);
+        Controls.Set(button, true);
         Run(0.6f);
     }
 
-    void Throw()
+    void Throw(string button)
     {
-        Controls.Set("MouseLeft", false);
+        Controls.Set(button, false);
         Step(2);
     }
 }

@@ -11,6 +11,9 @@ sealed class ModelPainter(Gpu gpu)
     /// <summary>A silhouette shows only behind things at least so far in front of it, and not where feet touch the floor.</summary>
     const float HidingDepth = 0.3f;
 
+    /// <summary>From this distance on, a line round the plain mesh is as good as one round the drawn one, and far cheaper.</summary>
+    const float PlainOutlinesFrom = 10;
+
     readonly Vector4[] _lamps = new Vector4[3 * MostLamps];
 
     /// <summary>Silhouettes go between what can hide a fighter and the fighters, who must not hide themselves.</summary>
@@ -121,11 +124,14 @@ sealed class ModelPainter(Gpu gpu)
         foreach (var model in shot.Models)
         {
             if (model is { InView: true, Outline.Seen: { Enabled: true } pass })
-                PaintFlat(shot, model, model.Mesh, pass.Colour, inflated: true, nearer: -0.05f, interlaced: false);
+                PaintFlat(shot, model, OutlineMeshOf(shot, model), pass.Colour, inflated: true, nearer: -0.05f, interlaced: false);
         }
 
         Pass.ShowInside(false);
     }
+
+    static Mesh OutlineMeshOf(Shot shot, in Model model) =>
+        shot.View.SeemingDistance(model.Bounds) < PlainOutlinesFrom ? model.Mesh : model.Plain;
 
     void PaintFlat(Shot shot, in Model model, Mesh mesh, Colour colour, bool inflated, float nearer, bool interlaced)
     {

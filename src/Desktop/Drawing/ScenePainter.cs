@@ -5,6 +5,9 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
 {
     const double SweepSeconds = 30;
 
+    /// <summary>Half a thing's size over its distance. A far magazine adds nothing to an outline but two more draw calls.</summary>
+    const float SmallestOutlined = 0.02f;
+
     static readonly Lighting UsualLighting = new();
 
     readonly Shot _shot = new();
@@ -110,9 +113,10 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         near.BuildAhead();
         var bones = motion.Of(renderer);
         var bounds = Model.BoundsOf(renderer, far, bones.Span);
-        var mesh = _shot.View.SeemingDistance(bounds) < _shot.Quality.DetailReach ? near : far;
+        var distance = _shot.View.SeemingDistance(bounds);
+        var mesh = distance < _shot.Quality.DetailReach ? near : far;
         var outlined = renderer.Outline is { IsLive: true } outline && (outline.Layers & camera.OutlineMask) != LayerMask.None
-            && renderer.SharedMaterials[slot].Surface == Surface.Solid;
+            && renderer.SharedMaterials[slot].Surface == Surface.Solid && bounds.Half.Length() > SmallestOutlined * distance;
         _shot.Models.Add(new(renderer, mesh, bones, bounds, _shot.View.Sees(bounds), slot, outlined ? renderer.Outline : null));
     }
 
