@@ -31,6 +31,7 @@ public sealed class ModeTour(string mode, int team = 1, int seed = 1, Func<AppSe
         var (balls, ball) = (Get<BallManager>(), Get<BallManager>().Ball);
         RunUntil(GamePhase.Attack);
         StopBots();
+        RunUntil(() => Scenes.Find<UIAttackMessege>(inactive: false) is null);
         Visit(ball.Position - Ahead * 3 + Vector3.Right);
         yield return "loose";
 

@@ -114,7 +114,7 @@ static class HudScore
         }.Hidden();
 
     static Widget AttackNotice() => new Label(Theme.Mega.Haloed().Coloured(Theme.Volt), MatchHud.Texts[nameof(UIAttackMessege)]["Text"])
-        .Floating(At.Top(150)).Hidden().Holding(new UIAttackMessege());
+        .Floating(At.Top(64)).Hidden().Holding(new UIAttackMessege());
 
     static Widget LastSeconds(TextStyle style) => new()
     {

@@ -114,7 +114,10 @@ public static class RankingCard
     static Row Standing(out Place place)
     {
         var name = new Label(Theme.H3, at: At.Sized(Width - 90)) { Ellipsis = true };
-        place = new(name, new Label(Theme.Mega.Sized(104)), Change(Icons.TriUp, Theme.Green), Change(Icons.TriDown, Theme.RedHi), new Label(Theme.Score.Sized(32)));
+        var climb = Change(Theme.Green).Holding(new Icon(Icons.TriUp, 24, Theme.Green, At.Left(-30)));
+
+        // A fall has its minus sign.
+        place = new(name, new Label(Theme.Mega.Sized(104)), climb, Change(Theme.RedHi), new Label(Theme.Score.Sized(32)));
         return new Row(12)
         {
             place.Rank,
@@ -124,8 +127,7 @@ public static class RankingCard
             new Column(2, cross: Side.End) { new Row(8) { new Icon(Icons.ThumbUp, 24), place.Fame }, new Label(Theme.Small, Texts["Fame"]) },
         };
 
-        static Label Change(Sprite arrow, Colour colour) =>
-            new Label(Theme.Score.Sized(34).Coloured(colour), at: At.Centre(x: 38)) { new Icon(arrow, 24, colour, At.Left(-30)) };
+        static Label Change(Colour colour) => new(Theme.Score.Sized(34).Coloured(colour), at: At.Centre(x: 38));
     }
 
     static UILeagueExcerpt.Line ExcerptLine()
