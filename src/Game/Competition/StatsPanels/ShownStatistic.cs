@@ -15,6 +15,9 @@ public sealed record ShownStatistic(string Caption, Func<Stats, string> Text, Fu
         Count("Triples", stats => stats.TrippleKills),
     ];
 
+    /// <summary>A line that says nothing but zeros is left out: outside a match only fame is kept.</summary>
+    public bool IsZero(Stats stats) => Text(stats) == Text(default);
+
     static ShownStatistic Count(string caption, Func<Stats, int> count) =>
         new(caption, stats => StringFormat.FormatWithCommas(count(stats)), stats => count(stats));
 

@@ -34,6 +34,7 @@ public sealed class UIPlayerStatsCompare : Component
         var (own, other) = (player.Ranking.Stats, compared.Ranking.Stats);
         foreach (var (item, statistic) in _items.Zip(ShownStatistic.All))
         {
+            item.SceneObject.Active = !statistic.IsZero(own) || !statistic.IsZero(other);
             item.SetDataCompared(statistic.Text(own), statistic.Text(other), player.User.AvatarId, compared.User.AvatarId);
             item.SetPercent(statistic.Value(own), statistic.Value(other));
         }

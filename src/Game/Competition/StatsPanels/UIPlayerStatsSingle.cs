@@ -27,6 +27,9 @@ public sealed class UIPlayerStatsSingle : Component
         _nameText.Set($"{playerRankingData.ShownName}");
         _avatarImage.Sprite = _avatarList.GetSprite(playerRankingData.User.AvatarId);
         foreach (var (item, statistic) in _items.Zip(ShownStatistic.All))
+        {
+            item.SceneObject.Active = !statistic.IsZero(playerRankingData.Ranking.Stats);
             item.SetData(statistic.Text(playerRankingData.Ranking.Stats));
+        }
     }
 }
