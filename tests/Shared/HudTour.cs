@@ -29,6 +29,8 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         HoldBots(true);
         Achieve();
         yield return "feed";
+        RunUntil(() => Get<UIInGameMissionNotifications>()._popup._canvasGroup.Alpha == 1);
+        yield return "mission";
         LookAtAScreen();
         yield return "screen";
         Tap("R");

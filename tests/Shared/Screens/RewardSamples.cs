@@ -46,8 +46,8 @@ public static class RewardSamples
 
     static void Fight(TestGame game)
     {
-        game.Get<IMissionManager>().IncrementProgress(MissionTrigger.Kill, 99, WeaponType.All);
-        game.Get<IMissionManager>().IncrementProgress(MissionTrigger.SlideFromMovement, 2, WeaponType.All);
+        game.Get<IMissionManager>().IncrementProgress(MissionTrigger.Kill, 2, WeaponType.All);
+        game.Get<IMissionManager>().IncrementProgress(MissionTrigger.SlideFromMovement, 99, WeaponType.All);
     }
 
     static void Become(TestGame game, int fame, int taken)
