@@ -102,9 +102,11 @@ sealed class WholeCareer : Scenario
         PlayUntil(() => ended.Count > 0);
         UnRegister(ended);
         MissionTricks.ReleaseAll();
-        _books.Earn(money.Money);
 
         game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
+
+        // Only now, since a shot that was on its way at the end is still paid.
+        _books.Earn(money.Money);
         var stats = game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
         _books.Fame += inLeague ? stats.Fame : 0;
         Trial.Progress($"  match {++_matches}: {stats.Kills} knockouts, {stats.Fame} fame, {money.Money} coins");
