@@ -24,7 +24,7 @@ sealed class BodyWatch : Component, IFrameStep
     public void FrameStep()
     {
         _frames++;
-        if (Camera.Main is { } camera && Physics.Touches(camera.SceneObject.Position, camera.Near, Solids))
+        if (Camera.Main is { } camera && IsInWall(camera))
             _faults.Add($"The camera '{camera.Driver?.SceneObject}' was in a wall while {Stance}");
 
         var sunk = SunkPart(SceneObject);
@@ -39,6 +39,15 @@ sealed class BodyWatch : Component, IFrameStep
         trial.Figure("framesWithALimbSunk", _sunkFrames);
         foreach (var fault in _faults)
             trial.Fail(fault);
+    }
+
+    /// <summary>It must never aim from inside a wall, and may look from there only while that is cut out of the picture.</summary>
+    public static bool IsInWall(Camera camera)
+    {
+        var walls = new Collider[8];
+        return Physics.Touches(camera.SceneObject.Position, camera.Near, Solids, triggers: false)
+            || walls.Take(Physics.Overlap(camera.Lens, camera.Near, Solids, walls, triggers: false))
+                .Any(wall => camera.Cutaway.StrengthOf(wall) < 1);
     }
 
     public static Collider? SunkPart(SceneObject fighter) =>

@@ -78,7 +78,6 @@ public static class MatchCameras
             Shoulder = new Vector2(placement.Side, placement.Up),
             Distance = placement.Distance,
             Fov = placement.Fov,
-            Close = placement.Close,
             WallMask = Shoulder.WallMask,
             WallRadius = Shoulder.WallRadius,
             NoiseDegrees = Shoulder.NoiseSettings.Degrees,
@@ -98,7 +97,6 @@ public static class MatchCameras
         public float Up { get; init; }
         public float Distance { get; init; }
         public float Fov { get; init; } = 54;
-        public CloseView? Close { get; init; }
         public float? BlendSeconds { get; init; }
         public bool LeanOutOffset { get; init; }
     }

@@ -12,7 +12,9 @@ sealed class FighterPoses(PoseLibrary library, AnimatorOverride names)
     public readonly BodyPose Hold = library.Pose(names.Hold);
     public readonly BodyPose LowHold = library.Pose(names.LowHold);
     public readonly BodyPose CrouchMove = WithHandsOf(library.Pose("CrouchMove"), library.Pose(names.Crouch));
-    public readonly BodyPose CoverStand = library.Pose("CoverStand") with { BothHands = library.Pose(names.Stand).BothHands };
+    public readonly BodyPose CoverStand = InCover(library, "CoverStand", names);
+    public readonly BodyPose PeekLeft = InCover(library, "PeekL", names);
+    public readonly BodyPose PeekRight = InCover(library, "PeekR", names);
     public readonly BodyPose LeanLeft = Leaning(library, "LeanL", names);
     public readonly BodyPose LeanRight = Leaning(library, "LeanR", names);
 
@@ -25,6 +27,9 @@ sealed class FighterPoses(PoseLibrary library, AnimatorOverride names)
     public readonly PoseClip[] Rolls = FourWays(library, "Roll"), Slides = FourWays(library, "Slide"), Dodges = FourWays(library, "Dodge");
 
     static PoseClip[] FourWays(PoseLibrary library, string move) => [.. "FBLR".Select(way => library.Clip(move + way))];
+
+    static BodyPose InCover(PoseLibrary library, string pose, AnimatorOverride names) =>
+        library.Pose(pose) with { BothHands = library.Pose(names.Stand).BothHands };
 
     static BodyPose WithHandsOf(BodyPose body, in BodyPose hands) =>
         body with { Grip = hands.Grip, GripTurn = hands.GripTurn, FreeHand = hands.FreeHand, BothHands = hands.BothHands };

@@ -31,6 +31,7 @@ sealed class FighterStance(Animator animator)
         var pose = poses.Stand;
         pose.Mix(poses.Sprint, Maths.Clamp01((speed - 3) / 1.5f), BodySlice.Upper);
         pose.Mix(poses.CoverStand, _cover.Weight);
+        pose.Mix(_lean < 0 ? poses.PeekLeft : poses.PeekRight, MathF.Abs(_lean) * _cover.Weight);
         if (crouch > 0)
         {
             var crouched = poses.Crouch;

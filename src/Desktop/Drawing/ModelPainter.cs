@@ -38,7 +38,7 @@ sealed class ModelPainter(Gpu gpu)
         Pass.SeeThrough();
         foreach (var model in shot.Models)
         {
-            if (model is { InView: true, Renderer.SharedMaterials: [.., { Surface: Surface.Shell } shell] })
+            if (model is { InView: true, Renderer: { Opacity: 1, SharedMaterials: [.., { Surface: Surface.Shell } shell] } })
                 PaintShell(shot, model, shell);
 
             var material = model.Material;
@@ -89,7 +89,7 @@ sealed class ModelPainter(Gpu gpu)
 
             // A picture without shadows is a portrait, which stands in no scene.
             var lamps = shot.Shadows == 0 ? 0 : FindLamps(model.Bounds);
-            shot.UseLit(gpu, "model", model.Switch)
+            UseShader(shot, model)
                 .SetAll("bones", model.Bones.Span)
                 .SetAll("paints", [Vector4.One, material.Accent.Rgba, material.AccentGlow.Rgba, material.Colour.Rgba])
                 .SetAll<Vector4>("lamps", _lamps)
@@ -99,6 +99,17 @@ sealed class ModelPainter(Gpu gpu)
         }
 
         Pass.ShowInside(false);
+    }
+
+    /// <summary>Fighters, and what they hold, are never cut: they thin out as a whole.</summary>
+    ShaderProgram UseShader(Shot shot, in Model model)
+    {
+        if (model.Renderer.Opacity < 1)
+            return shot.UseLit(gpu, "model", model.Switch, "THIN").Set("opacity", new Vector4(model.Renderer.Opacity));
+
+        return model.Renderer.Outline is null && shot.Cuts.Reach(model.Bounds)
+            ? shot.Cuts.Tell(shot.UseLit(gpu, "model", model.Switch, "CUT"))
+            : shot.UseLit(gpu, "model", model.Switch);
     }
 
     void PaintSilhouettes(Shot shot)
@@ -123,7 +134,7 @@ sealed class ModelPainter(Gpu gpu)
         Pass.ShowInside(true);
         foreach (var model in shot.Models)
         {
-            if (model is { InView: true, Outline.Seen: { Enabled: true } pass })
+            if (model is { InView: true, Renderer.Opacity: 1, Outline.Seen: { Enabled: true } pass })
                 PaintFlat(shot, model, OutlineMeshOf(shot, model), pass.Colour, inflated: true, nearer: -0.05f, interlaced: false);
         }
 

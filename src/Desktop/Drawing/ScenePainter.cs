@@ -62,6 +62,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _shot.View = new(new(state.Position, state.Rotation), halfView, target.Size, camera.Near, camera.Far);
         var (lighting, light) = Illuminate(camera);
         _shot.Frame = new(_shot.View, light, motion.Seconds);
+        _shot.Cuts.Read(camera.Cutaway, state);
         FindModels(camera);
 
         _shadows.Paint(_shot, lighting);

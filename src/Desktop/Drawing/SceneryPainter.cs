@@ -6,25 +6,24 @@ namespace Zarvel.Desktop;
 sealed class SceneryPainter(Gpu gpu) : IDisposable
 {
     readonly Uploads<PaintedFloor, FloorMap> _floors = new(floor => new FloorMap(floor));
-    readonly List<(float Distance, SceneryPart Part)> _seen = [];
+    readonly List<(float Distance, bool Cut, SceneryPart Part)> _seen = [];
     readonly Vector4[] _lights = new Vector4[Scenery.MostLights];
 
     public void Paint(Shot shot)
     {
-        Pass.Solid();
         foreach (var scenery in Scenes.Live<Scenery>())
         {
             var place = scenery.SceneObject.Matrix;
             ReadLights(scenery);
-            FindSeen(shot.View, scenery.Picture, place);
-            PaintLayer(shot, shot.UseLit(gpu, "scenery"), SceneryLayer.Stage, place);
+            FindSeen(shot, scenery.Picture, place);
+            PaintLayer(shot, SceneryLayer.Stage, place);
             if (scenery.Picture.Floor is { } floor)
                 PaintFloor(shot, floor, place);
 
             Gl.Flush();
             if (shot.Quality.Crowd)
-                PaintLayer(shot, gpu.Shader("scenery", "CROWD", "NO_SHADOWS").Use(shot.Frame), SceneryLayer.Crowd, place);
-            PaintLayer(shot, gpu.Shader("scenery", "PLAIN", "NO_SHADOWS").Use(shot.Frame), SceneryLayer.Backdrop, place);
+                PaintLayer(shot, SceneryLayer.Crowd, place);
+            PaintLayer(shot, SceneryLayer.Backdrop, place);
         }
 
         Pass.Solid(writesDepth: false);
@@ -47,25 +46,41 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
         }
     }
 
-    void FindSeen(in View view, SceneryPicture picture, in Matrix4x4 place)
+    void FindSeen(Shot shot, SceneryPicture picture, in Matrix4x4 place)
     {
         _seen.Clear();
         for (var i = 0; i < picture.Parts.Count; i++)
         {
             var bounds = picture.Parts[i].Near.Bounds.Transformed(place);
-            if (view.Sees(bounds))
-                _seen.Add((view.SeemingDistance(bounds), picture.Parts[i]));
+            if (shot.View.Sees(bounds))
+                _seen.Add((shot.View.SeemingDistance(bounds), shot.Cuts.Reach(bounds), picture.Parts[i]));
         }
 
         _seen.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    void PaintLayer(Shot shot, ShaderProgram shader, SceneryLayer layer, in Matrix4x4 place)
+    /// <summary>A shader that may leave pixels out is slower, so only the parts that are cut get it.</summary>
+    void PaintLayer(Shot shot, SceneryLayer layer, in Matrix4x4 place)
     {
+        if (shot.Cuts.Any)
+            PaintParts(shot, layer, place, cutOnes: true);
+        PaintParts(shot, layer, place, cutOnes: false);
+    }
+
+    void PaintParts(Shot shot, SceneryLayer layer, in Matrix4x4 place, bool cutOnes)
+    {
+        Pass.Solid(cutOpen: cutOnes && layer == SceneryLayer.Stage);
+        var density = cutOnes ? "CUT" : "PLAIN";
+        var shader = layer == SceneryLayer.Stage
+            ? shot.UseLit(gpu, "scenery", "PLAIN", density)
+            : gpu.Shader("scenery", layer == SceneryLayer.Crowd ? "CROWD" : "PLAIN", "NO_SHADOWS", density).Use(shot.Frame);
+        if (cutOnes)
+            shot.Cuts.Tell(shader);
+
         shader.Set("bones", Placement.Of(place)).SetAll<Vector4>("lights", _lights);
-        foreach (var (distance, part) in CollectionsMarshal.AsSpan(_seen))
+        foreach (var (distance, cut, part) in CollectionsMarshal.AsSpan(_seen))
         {
-            if (part.Layer == layer)
+            if (part.Layer == layer && cut == cutOnes)
                 gpu.Meshes[distance < shot.Quality.DetailReach ? part.Near : part.Far].Draw();
         }
     }

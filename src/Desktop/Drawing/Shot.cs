@@ -13,13 +13,15 @@ sealed class Shot
 
     public List<Model> Models { get; } = [];
 
+    public CutShapes Cuts { get; } = new();
+
     /// <summary>What earlier passes of this picture have published for later ones, by the name that shaders know it under.</summary>
     public Dictionary<string, uint> Textures { get; } = [];
 
     public float Seconds => Frame.EyeAndSeconds.W;
 
     /// <summary>Makes a lit shader the current one, with this picture's values and shadows.</summary>
-    public ShaderProgram UseLit(Gpu gpu, string name, string variant = "PLAIN") => Shadows == 0
-        ? gpu.Shader(name, variant, "NO_SHADOWS").Use(Frame)
-        : gpu.Shader(name, variant, Quality.ShadowSwitch).Use(Frame).Bind("shadowMap", Shadows, slot: 1);
+    public ShaderProgram UseLit(Gpu gpu, string name, string variant = "PLAIN", string density = "PLAIN") => Shadows == 0
+        ? gpu.Shader(name, variant, "NO_SHADOWS", density).Use(Frame)
+        : gpu.Shader(name, variant, Quality.ShadowSwitch, density).Use(Frame).Bind("shadowMap", Shadows, slot: 1);
 }

@@ -8,7 +8,7 @@ sealed class Gpu : IDisposable
 {
     static readonly Mesh Grid = new(AddGrid);
 
-    readonly Dictionary<(string, string, string), ShaderProgram> _shaders = [];
+    readonly Dictionary<(string, string, string, string), ShaderProgram> _shaders = [];
     readonly uint _noVertices = Rlgl.LoadVertexArray();
 
     public Uploads<Mesh, GpuMesh> Meshes { get; } = new(mesh => new GpuMesh(mesh));
@@ -17,10 +17,10 @@ sealed class Gpu : IDisposable
     public Uploads<TextureCanvas, RenderTarget> Canvases { get; } =
         new(canvas => RenderTarget.Flat((int)canvas.Size.X, (int)canvas.Size.Y));
 
-    public ShaderProgram Shader(string name, string firstSwitch = "PLAIN", string secondSwitch = "PLAIN") =>
-        _shaders.TryGetValue((name, firstSwitch, secondSwitch), out var shader)
+    public ShaderProgram Shader(string name, string firstSwitch = "PLAIN", string secondSwitch = "PLAIN", string thirdSwitch = "PLAIN") =>
+        _shaders.TryGetValue((name, firstSwitch, secondSwitch, thirdSwitch), out var shader)
             ? shader
-            : _shaders[(name, firstSwitch, secondSwitch)] = new ShaderProgram(name, firstSwitch, secondSwitch);
+            : _shaders[(name, firstSwitch, secondSwitch, thirdSwitch)] = new ShaderProgram(name, firstSwitch, secondSwitch, thirdSwitch);
 
     /// <summary>Runs the current shader over the whole viewport.</summary>
     public void Fill()

@@ -101,6 +101,48 @@ vec2 fillViewport()
 uniform sampler2DShadow shadowMap;
 #endif
 
+// Leaves out pixels in an even pattern, so that a solid is seen through without being sorted.
+void thinTo(float share)
+{
+    ivec2 cell = ivec2(gl_FragCoord.xy);
+    int mixed = cell.x ^ cell.y;
+    int rank = (mixed & 1) * 8 + (cell.y & 1) * 4 + (mixed & 2) + (cell.y & 2) / 2;
+    if (share * 16.0 < float(rank) + 0.5) discard;
+}
+
+#ifdef CUT
+uniform vec4 cuts[12]; // three a wall: its middle and its right; half its size, its top and the strength; two corners of the cut
+uniform vec4 cutEnd; // the normal of an upright plane, how far along that it stands, the number of walls
+
+vec2 onWall(int i, vec3 point)
+{
+    vec2 way = point.xz - cuts[i].xy;
+    return vec2(dot(way, cuts[i].zw), way.y * cuts[i].z - way.x * cuts[i].w);
+}
+
+// Takes away what stands between the camera and whom it follows, but for its feet, which tell that it is there.
+// A wall that is cut through is hollow: whatever shows inside it gets one dull colour, and so looks like the face of the cut.
+vec4 cutAway(vec4 colour, vec3 point)
+{
+    float before = cutEnd.z - dot(cutEnd.xy, point.xz);
+    vec3 atEnd = point + (point - eye) * before / max(dot(cutEnd.xy, (point - eye).xz), 0.001);
+    float strength = 0.0;
+    float face = gl_FrontFacing ? 0.0 : 1.0;
+    for (int i = 0; i < 3 * int(cutEnd.w); i += 3)
+    {
+        vec2 here = onWall(i, point);
+        vec2 inside = min(here - cuts[i + 2].xy, cuts[i + 2].zw - here);
+        float cut = cuts[i + 1].w * smoothstep(0.0, 0.1, min(inside.x, inside.y));
+        strength = max(strength, cut);
+        if (before < 0.2 && atEnd.y < cuts[i + 1].z && all(lessThan(abs(onWall(i, atEnd)), cuts[i + 1].xy)))
+            face = max(face, cut);
+    }
+
+    thinTo(1.0 - strength * smoothstep(0.0, 0.2, before) * smoothstep(0.1, 0.55, point.y));
+    return mix(colour, vec4(tone(mix(groundLight, skyLight, 0.5) * 0.16), 0.0), face);
+}
+#endif
+
 float sunlit(vec3 spot)
 {
 #if defined(FOUR_TAPS)

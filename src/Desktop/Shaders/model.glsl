@@ -2,6 +2,9 @@
 between vec4 inSun;
 between vec3 inShade;
 between vec3 shadowSpot;
+#ifdef CUT
+between vec3 inWorld;
+#endif
 
 #ifdef VERTEX
 uniform vec4 paints[4]; // by slot; the first is white
@@ -46,12 +49,22 @@ void main()
 
     // The shadow comes from a plainer mesh, which must not spot this one.
     shadowSpot = inShadowMap(point + normal * 0.04 + towardsSun * 0.28);
+#ifdef CUT
+    inWorld = point;
+#endif
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else
+uniform vec4 opacity;
+
 void main()
 {
     float lit = sunlit(shadowSpot);
     pixel = vec4(mix(inShade, inSun.rgb, lit * (2.0 - lit)), inSun.a);
+#if defined(CUT)
+    pixel = cutAway(pixel, inWorld);
+#elif defined(THIN)
+    thinTo(opacity.x);
+#endif
 }
 #endif

@@ -4,6 +4,9 @@ between vec4 inSun;
 between vec3 inShade;
 between vec3 shadowSpot;
 #endif
+#ifdef CUT
+between vec3 inWorld;
+#endif
 
 #ifdef VERTEX
 uniform vec4 lights[18];
@@ -35,6 +38,9 @@ void main()
     inShade = tone(ambient);
     shadowSpot = inShadowMap(point + normal * 0.05);
 #endif
+#ifdef CUT
+    inWorld = point;
+#endif
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else
@@ -45,6 +51,9 @@ void main()
 #else
     float lit = sunlit(shadowSpot);
     pixel = vec4(mix(inShade, inSun.rgb, lit * (2.0 - lit)), inSun.a);
+#endif
+#ifdef CUT
+    pixel = cutAway(pixel, inWorld);
 #endif
 }
 #endif

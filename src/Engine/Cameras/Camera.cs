@@ -1,10 +1,16 @@
 namespace Zarvel.Engine;
 
 /// <summary>The eye through which the scene is seen and aimed at, also without a window. The newest virtual camera moves it.</summary>
+/// <remarks>
+/// Its object, from which shots and looks start, is never in or behind a wall. The picture is taken from the <see cref="Lens"/>,
+/// which may stand further back on the same line of sight and look through that wall.
+/// </remarks>
 public sealed class Camera : Component
 {
     /// <summary>Fields of view are meant for this shape of window. A narrower one sees as wide, and higher.</summary>
     const float UsualAspect = 16f / 9;
+
+    float _setback;
 
     /// <summary>Raised in every frame when the main camera has its final place.</summary>
     public static event Action Updated
@@ -46,10 +52,23 @@ public sealed class Camera : Component
     /// <summary>How far it has come over to its driver, from 0 to 1.</summary>
     public float Blend { get; internal set; } = 1;
 
-    public CameraState State => new(SceneObject.Position, SceneObject.Rotation, Fov, Driver?.State.Pivot ?? SceneObject.Position);
+    /// <summary>From where the picture is taken.</summary>
+    public Vector3 Lens => SceneObject.Position - SceneObject.Forward * _setback;
+
+    public Cutaway Cutaway { get; } = new();
+
+    public CameraState State
+    {
+        get => new(Lens, SceneObject.Rotation, Fov, Driver?.State.Pivot ?? Lens) { Setback = _setback };
+        internal set
+        {
+            (Fov, _setback) = (value.Fov, value.Setback);
+            SceneObject.Pose = new(value.Position + value.Rotation * Vector3.Forward * _setback, value.Rotation);
+        }
+    }
 
     /// <summary>What walls, blending and shaking have added to the place that its driver asks for.</summary>
-    public Vector3 PositionCorrection => SceneObject.Position - (Driver?.State ?? State).Position;
+    public Vector3 PositionCorrection => Lens - (Driver?.State ?? State).Position;
 
     public Quaternion OrientationCorrection => Quaternion.Conjugate((Driver?.State ?? State).Rotation) * SceneObject.Rotation;
 
@@ -62,21 +81,17 @@ public sealed class Camera : Component
     }
 
     /// <summary>Swings the view by degrees, to the right and down, for the rest of this frame; then its driver places it anew.</summary>
-    public void TurnAhead(Vector2 degrees)
-    {
-        var turned = State.Turned(degrees.X, degrees.Y);
-        SceneObject.Position = turned.Position;
-        SceneObject.Rotation = turned.Rotation;
-    }
+    public void TurnAhead(Vector2 degrees) => State = State.Turned(degrees.X, degrees.Y);
 
     public bool Shows(SceneObject thing) => Mask.Has(thing.Layer)
         && (LayerReach[thing.Layer] == 0 || Vector3.Distance(thing.Position, SceneObject.Position) <= LayerReach[thing.Layer]);
 
-    /// <summary>The ray through a pixel, counted from the lower left.</summary>
+    /// <summary>The ray through a pixel, counted from the lower left. It starts past the walls that the lens looks through.</summary>
     public (Vector3 Origin, Vector3 Direction) Ray(Vector2 pixel)
     {
         var ahead = (pixel / Screen.Size * 2 - Vector2.One) * HalfView(Fov, Screen.Size);
-        return (SceneObject.Position, SceneObject.Rotation * Vector3.Normalize(new(ahead, 1)));
+        var way = SceneObject.Rotation * new Vector3(ahead, 1);
+        return (Lens + way * _setback, Vector3.Normalize(way));
     }
 
     /// <summary>The pixel of a point, from the lower left, and as z its depth, which is negative behind the camera.</summary>
@@ -85,7 +100,7 @@ public sealed class Camera : Component
     /// <summary>As <see cref="ToScreen"/>, with x and y from 0 to 1.</summary>
     public Vector3 ToViewport(Vector3 point)
     {
-        var seen = SceneObject.ToLocalDirection(point - SceneObject.Position);
+        var seen = SceneObject.ToLocalDirection(point - Lens);
         var depth = MathF.Abs(seen.Z) < 1e-6f ? 1e-6f : seen.Z;
         return new(seen.XY / depth / HalfView(Fov, Screen.Size) / 2 + new Vector2(0.5f), seen.Z);
     }

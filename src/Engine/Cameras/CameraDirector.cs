@@ -3,8 +3,11 @@ namespace Zarvel.Engine;
 /// <summary>Puts the main camera where the newest virtual camera wants it, once a frame.</summary>
 sealed class CameraDirector
 {
+    /// <summary>To somebody further off than this the camera cuts: a blend would be a dash through the scene.</summary>
+    const float LongestBlend = 3;
+
     readonly CameraArm _arm = new();
-    readonly CameraTuck _tuck = new();
+    readonly CameraCrane _crane = new();
     Camera? _directed;
     CameraState _shown;
 
@@ -33,24 +36,33 @@ sealed class CameraDirector
         if (VirtualCameras.Count > 0)
             Drive(camera, VirtualCameras[^1]);
         else
-            (camera.Driver, camera.Blend) = (null, 1);
+            Release(camera);
 
         Updated?.Invoke();
     }
 
     void Drive(Camera camera, VirtualCamera driver)
     {
-        var wanted = driver.State;
-        if (camera.Driver != driver || camera != _directed)
+        var (wanted, isNew) = (driver.State, camera.Driver != driver || camera != _directed);
+        if (driver is { FacesFollowed: true, Follow: not null })
+            wanted = _crane.Swung(wanted, driver, atOnce: isNew);
+        if (isNew)
             BeginBlend(camera, driver, wanted);
 
         _blendLeft = MathF.Max(0, _blendLeft - Time.RealDelta);
         camera.Blend = _blendLeft > 0 ? 1 - Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft) : 1;
         _shown = Blended(wanted, camera.Blend);
+        camera.State = driver.Shaken(_arm.AmongWalls(_shown, driver, camera.Cutaway), Time.Delta);
+    }
 
-        var state = driver.Shaken(_tuck.Tucked(_arm.KeptOutOfWalls(_shown, driver), driver), Time.Delta);
-        camera.SceneObject.Pose = new(state.Position, state.Rotation);
-        camera.Fov = state.Fov;
+    static void Release(Camera camera)
+    {
+        if (camera.Driver is null)
+            return;
+
+        camera.State = camera.State with { Setback = 0 };
+        camera.Cutaway.Clear();
+        (camera.Driver, camera.Blend) = (null, 1);
     }
 
     void BeginBlend(Camera camera, VirtualCamera driver, in CameraState wanted)
@@ -63,7 +75,8 @@ sealed class CameraDirector
 
         var intoFrame = wanted.Rotation.Inverted;
         _lag = new(intoFrame * (_shown.Position - wanted.Position), intoFrame * _shown.Rotation, _shown.Fov, default);
-        _blendLeft = before is null ? 0 : driver.BlendSeconds;
+        var farOff = driver.Follow is not null && Vector3.Distance(_shown.Pivot, wanted.Pivot) > LongestBlend;
+        _blendLeft = before is null || farOff ? 0 : driver.BlendSeconds;
         (_directed, camera.DriverBefore, camera.Driver) = (camera, before, driver);
     }
 

@@ -16,6 +16,9 @@ public sealed class VirtualCamera : Component
     /// <summary>It turns towards <see cref="LookAt"/> even if it follows the same object, as a camera on a fallen body does.</summary>
     public bool FacesFollowed { get; set; }
 
+    /// <summary>In the world, from the objects that it follows and looks at to the point that is meant.</summary>
+    public Vector3 TargetOffset { get; set; }
+
     /// <summary>Vertical, in degrees.</summary>
     public float Fov { get; set; } = 54;
 
@@ -40,13 +43,10 @@ public sealed class VirtualCamera : Component
     public float NoiseDegrees { get; set; } = 0.35f;
     public float NoiseHertz { get; set; } = 120;
 
-    /// <summary>It stays on the followed object's side of these, by <see cref="WallRadius"/>.</summary>
+    /// <summary>It looks past or through these, and aims from clear of them by <see cref="WallRadius"/>.</summary>
     public LayerMask WallMask { get; set; }
 
     public float WallRadius { get; set; } = 0.2f;
-
-    /// <summary>What it turns into as walls push it in. None: it keeps its line of sight and its field of view.</summary>
-    public CloseView? Close { get; init; }
 
     /// <summary>How long the main camera takes to come over to this one; 0 cuts.</summary>
     public float BlendSeconds { get; set; } = 0.25f;
@@ -64,9 +64,10 @@ public sealed class VirtualCamera : Component
         {
             var followed = Follow.Exists() ? Follow : null;
             var (pivot, rotation) = (followed ?? SceneObject).Pose;
+            pivot += TargetOffset;
             var position = followed is null ? pivot : pivot + rotation * new Vector3(Shoulder, -Distance);
-            if (LookAt.Exists() && (LookAt != followed || FacesFollowed) && !LookAt!.Position.Same(position))
-                rotation = Quaternion.LookRotation(LookAt.Position - position);
+            if (LookAt.Exists() && (LookAt != followed || FacesFollowed) && !(LookAt!.Position + TargetOffset).Same(position))
+                rotation = Quaternion.LookRotation(LookAt.Position + TargetOffset - position);
 
             position += rotation * Offset;
             return new(position, Tilt == 0 ? rotation : rotation * Quaternion.Euler(Tilt, 0, 0), Fov, pivot);
@@ -87,6 +88,9 @@ public sealed class VirtualCamera : Component
     /// <summary>What a wall takes off a way, and a little more, or the next cast would start in the wall and not see it.</summary>
     internal float Blocked(Vector3 from, Vector3 way)
     {
+        if (way == Vector3.Zero)
+            return 0;
+
         var wall = Physics.Cast(from, way, way.Length(), WallMask, WallRadius, triggers: false);
         return wall.Found ? way.Length() - wall.Distance + WallGap : 0;
     }

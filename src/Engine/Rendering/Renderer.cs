@@ -21,6 +21,9 @@ public sealed class Renderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Below 1, so many of its pixels are left out that one sees through it. Its shadow stays.</summary>
+    public float Opacity { get; set; } = 1;
+
     /// <summary>The outline that this renderer is part of.</summary>
     public Outline? Outline { get; set; }
 

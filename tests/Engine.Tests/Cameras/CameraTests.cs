@@ -49,39 +49,66 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void A_wall_pushes_the_camera_in_at_once_and_lets_it_out_gently()
+    public void Somebody_far_off_is_cut_to()
     {
         Follow(side: 0);
-        var wall = Scenes.Active.Add(new SceneObject("Wall") { Layer = WallLayer, LocalPosition = new(0, 0, -1.5f) });
-        wall.Add(new Collider { Half = new(5, 5, 0.5f) });
         _test.Step();
-        Assert.Equal(-0.8f, Eye.Z, 0.02f);
-
-        wall.Active = false;
+        Follow(side: 0).TargetOffset = new(20, 0, 0);
         _test.Step();
-        Assert.InRange(Eye.Z, -1.1f, -0.8f);
-        _test.Run(0.5f);
-        Assert.Equal(-3, Eye.Z);
+        Assert.Equal(new Vector3(20, 0, -3), Eye);
     }
 
     [Fact]
-    public void The_camera_comes_in_along_its_line_before_a_wall_passes_behind()
+    public void It_looks_through_a_wall_at_the_back_but_aims_from_before_it()
     {
         Follow(side: 0);
-        var wall = Scenes.Active.Add(new SceneObject("Wall") { Layer = WallLayer, LocalPosition = new(7, 0, -3.5f) });
-        wall.Add(new Collider { Half = new(5, 5, 2) });
+        var wall = Wall(at: new(0, 0, -1.5f), half: new(5, 5, 0.5f));
+        _test.Run(0.2f);
+        Assert.Equal((-3, 1), (MathF.Round(_camera.Lens.Z, 3), _camera.Cutaway.StrengthOf(wall)));
+        Assert.Equal(-0.8f, Eye.Z, 0.02f);
+
+        var point = new Vector3(2, 1, 6);
+        var (origin, direction) = _camera.Ray(_camera.ToScreen(point).XY);
+        Assert.Equal(Eye.Z, origin.Z, 0.001f);
+        Assert.True(Vector3.Distance((point - origin).Normalized, direction) < 0.001f);
+
+        wall.SceneObject.Active = false;
+        _test.Run(0.5f);
+        Assert.Equal((-3, 0), (Eye.Z, _camera.Cutaway.StrengthOf(wall)));
+    }
+
+    [Fact]
+    public void A_wall_that_passes_behind_fades_before_it_comes_and_does_not_move_the_picture()
+    {
+        Follow(side: 0);
+        var wall = Wall(at: new(7, 0, -3.5f), half: new(5, 5, 2));
         _test.Step();
-        for (var (time, distance) = (0f, 3f); time < 0.8f; time += Time.RealDelta)
+        for (var time = 0f; time < 0.8f; time += Time.RealDelta)
         {
+            var cutaway = _camera.Cutaway.StrengthOf(wall);
             _fighter.Position = Vector3.Right * 6 * time;
             _test.Step();
-            var arm = Eye - _fighter.Position;
-            Assert.InRange(distance + arm.Z, -0.4f, 0.4f);
-            Assert.Equal(0, arm.X, 0.001f);
+            Assert.True(Vector3.Distance(_camera.Lens, _fighter.Position + Vector3.Back * 3) < 0.001f);
+            Assert.InRange(_camera.Cutaway.StrengthOf(wall) - cutaway, 0, 0.5f);
             Assert.False(Physics.Touches(Eye, _camera.Near, LayerMask.Of(WallLayer)));
-            distance = -arm.Z;
         }
+
+        Assert.Equal(1, _camera.Cutaway.StrengthOf(wall));
     }
+
+    [Fact]
+    public void A_camera_that_looks_down_on_somebody_goes_round_the_wall_behind_him()
+    {
+        Wall(at: new(0, 0, -1), half: new(3, 3, 0.5f));
+        var above = Follow(side: 0);
+        (above.FacesFollowed, above.Shoulder) = (true, new(0, 2));
+        _test.Run(1);
+        Assert.False(Physics.Line(_camera.Lens, _fighter.Position, LayerMask.Of(WallLayer)).Found);
+        Assert.True(Vector2.Distance(new(0.5f), _camera.ToViewport(_fighter.Position).XY) < 0.001f);
+    }
+
+    static Collider Wall(Vector3 at, Vector3 half) =>
+        Scenes.Active.Add(new SceneObject("Wall") { Layer = WallLayer, LocalPosition = at }).Add(new Collider { Half = half });
 
     VirtualCamera Follow(float side) => Scenes.Active.Add(
         new VirtualCamera

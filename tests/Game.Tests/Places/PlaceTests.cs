@@ -34,6 +34,26 @@ public class PlaceTests
     }
 
     [Fact]
+    public void Whoever_is_placed_in_an_arena_stands_free_and_looks_down_a_lane()
+    {
+        var solid = LayerMask.Of(GameLayers.Wall, GameLayers.Cover, GameLayers.Crate);
+        foreach (var arena in Arena.All)
+        {
+            using var test = new TestApp();
+            Scenes.Active.Add(ArenaSolids.Create(arena));
+            foreach (var (zone, point) in arena.Zones.SelectMany(zone => zone.PlayerSpawnPoints.Select(point => (zone, point))))
+            {
+                var (pose, place) = (new Pose(zone.Middle + point.At, point.Turn), $"{arena.Name}, zone {zone.Zone}, {point.At}");
+                var shoulder = pose.Position + pose.Rotation * new Vector3(0.72f, 1.55f, 0);
+                var off = Maths.DeltaAngle(point.Team == PlayerTeamController.Ownership.Team1 ? 0 : 180, point.Turn);
+                Assert.True(MathF.Abs(off) <= 30, $"{place} is turned by {off}");
+                Assert.False(Physics.Touches(pose.Position + Vector3.Up / 2, 0.45f, solid), $"{place} touches a cover");
+                Assert.False(Physics.Cast(shoulder, pose.Forward, 5, solid).Found, $"{place} looks at a wall");
+            }
+        }
+    }
+
+    [Fact]
     public void Every_place_can_be_drawn()
     {
         using var test = new TestApp();

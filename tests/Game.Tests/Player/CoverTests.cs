@@ -95,15 +95,15 @@ public sealed class CoverTests
     }
 
     [Fact]
-    public void With_his_back_to_a_wall_the_camera_stays_on_the_fighters_side_and_aims_along_its_usual_line()
+    public void With_his_back_to_a_wall_the_camera_looks_through_it_and_aims_from_the_fighters_side()
     {
         using var yard = new PracticeYard(new Obstacle(new(0, 0, -0.85f), new(10, 4, 1), Wall: true));
         Assert.InRange(Camera.Main!.SceneObject.Position.Z, -0.2f, 0);
 
-        // Tucked in behind him, it still has the crosshair on what is a fight's distance away.
         var eye = Camera.Main.SceneObject;
-        Assert.InRange(eye.Position.X, 0.4f, 0.55f);
-        Assert.Equal(0.72f, (eye.Position + eye.Forward * 12).X, 0.01f);
+        Assert.Equal(1, Camera.Main.Cutaway.Cuts[0].Strength);
+        Assert.Equal(-3.1f, Camera.Main.Lens.Z, 0.1f);
+        Assert.Equal(0.72f, eye.Position.X, 0.01f);
 
         Pilot.Hold("MouseRight");
         yard.Run(1);
@@ -133,10 +133,10 @@ public sealed class CoverTests
         using var yard = new PracticeYard(new Obstacle(new(1.5f, 0, 4), new(2, 2.4f, 10)));
         var camera = Camera.Main!;
         Pilot.Hold("W");
-        for (var before = camera.SceneObject.Position; yard.Pilot.Position.Z < 16; before = camera.SceneObject.Position)
+        for (var before = camera.Lens; yard.Pilot.Position.Z < 16; before = camera.Lens)
         {
             yard.Step();
-            Assert.InRange(Vector3.Distance(before, camera.SceneObject.Position), 0, 0.4f);
+            Assert.InRange(Vector3.Distance(before, camera.Lens), 0, 0.4f);
             Assert.InRange(camera.ToViewport(yard.Player.Body.Head!.Position).X, 0.1f, 0.9f);
         }
 

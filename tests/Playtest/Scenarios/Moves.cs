@@ -52,7 +52,7 @@ sealed class Moves : Scenario
         ];
         foreach (var (name, key, way) in runs)
         {
-            GoWhere(() => IsClear(_pilot.Position + way * 4.5f) && HasRoomForTheCamera(_pilot.Position, way * 2.5f));
+            GoWhere(() => IsClear(_pilot.Position + way * 4.5f));
             Pilot.Hold(key);
             _match.Run(0.4f);
             Picture(name, _pilot.Fighter.Need<PlayerMovementController>().MovementMagnitude > 4);
@@ -71,8 +71,7 @@ sealed class Moves : Scenario
         ];
         foreach (var (name, key, move) in slides)
         {
-            GoWhere(() => LeadsToCover(move())
-                && (key == "S" || HasRoomForTheCamera(_pilot.Position, move().Destination - _pilot.Position)));
+            GoWhere(() => LeadsToCover(move()));
             _pilot.Slide(key);
             if (_trial.Flag("--film"))
                 Film(name);
@@ -141,7 +140,10 @@ sealed class Moves : Scenario
             _pilot.Press(0.03f, key);
             _match.Run(0.6f);
             Picture($"high-cover-{name}", _pilot.Stance.Has(Stance.StandingInCover | Stance.CanLeanOut));
-            Pilot.Hold(key, "MouseLeft");
+            Pilot.Hold(key);
+            _match.Run(0.8f);
+            Picture($"peek-{name}", _pilot.Fighter.Need<PlayerLeanOutController>().NormalizedLeanOut > 0.9f);
+            Pilot.Hold("MouseLeft");
             _match.Run(0.8f);
             PictureOfTarget($"lean-out-{name}");
             Pilot.Release(key, "MouseLeft");
@@ -150,7 +152,7 @@ sealed class Moves : Scenario
 
         _pilot.Look(180);
         _match.Run(0.6f);
-        Picture("back-to-the-wall", _pilot.Stance.Has(Stance.NearObstacle), withFighter: false);
+        Picture("back-to-the-wall", _pilot.Stance.Has(Stance.NearObstacle));
     }
 
     void Die()
@@ -179,7 +181,7 @@ sealed class Moves : Scenario
         {
             for (var x = -7; x <= 7; x++)
             {
-                if (Physics.Touches(new(x, 0, z), 1.1f, BodyWatch.Solids) || !HasRoomForTheCamera(new(x, 0, z), Vector3.Zero))
+                if (Physics.Touches(new(x, 0, z), 1.1f, BodyWatch.Solids))
                     continue;
                 _pilot.Place(new(x, 0, z));
                 if (fits())
@@ -189,9 +191,6 @@ sealed class Moves : Scenario
 
         throw new InvalidOperationException($"The arena has no place for the move after picture {_pictures}.");
     }
-
-    static bool HasRoomForTheCamera(Vector3 feet, Vector3 way) => Enumerable.Range(0, 5).All(step =>
-        !Physics.Cast(feet + way * step / 4 + new Vector3(0.7f, 1.5f, 0), Vector3.Back, 2.2f, BodyWatch.Solids, radius: 0.25f).Found);
 
     /// <summary>The way back always leads round its cover.</summary>
     bool LeadsToCover(CoverMoveData move) =>
@@ -232,11 +231,11 @@ sealed class Moves : Scenario
         Picture(name, _pilot.Stance.Has(Stance.Aiming) && inTheWay != _pilot.Fighter.Need<ObstacleDetection>().ObstacleCollider);
     }
 
-    void Picture(string name, bool shown, bool withFighter = true)
+    void Picture(string name, bool shown)
     {
         _trial.Expect(shown, $"{name} to be shown, but the stance is {_pilot.Stance}");
         var head = Camera.Main!.ToViewport(_match.Player.Body.Head!.Position);
-        _trial.Expect(!withFighter || head is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"the fighter in the picture of {name}");
+        _trial.Expect(head is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"the fighter in the picture of {name}");
         var camera = Camera.Main.SceneObject;
         var own = camera.Pose;
         if (_trial.Flag("--aside"))

@@ -4,23 +4,44 @@ namespace Zarvel.Playtest;
 sealed class View : Scenario
 {
     const float SecondsAnArena = 120;
+    const float LongestMatchSeconds = 1200;
     const float TurnSeconds = 0.2f;
     const float HandSeconds = 0.06f;
 
     static readonly string[] Keys = ["W", "W", "A", "S", "D", "Space", "Q", "E", "V", "MouseLeft", "MouseRight"];
 
+    static StandIn.Skill Fighter => StandIn.Skill.ByName["decent"];
+
     public override string Name => "view";
 
-    public override string Summary => "headless: the camera's jumps and lost frames for a player who runs, one who slides, and random keys";
+    public override string Summary =>
+        "the camera's jumps and lost frames for players who run, slide, hit random keys and fight [--matches 1 an arena]; " +
+        "or pictures of a fight [--window] [--arena NAME] [--seconds 60] [--every MILLISECONDS]";
 
     public override void Play(Trial trial)
     {
-        Measure(trial, "running", match => Forward(match, new Dice(trial.Seed), slides: false));
+        if (trial.Flag("--window"))
+        {
+            ShowFight(trial);
+            return;
+        }
+
+        ExpectCalm(trial, "running", Measure(trial, "running", match => Forward(match, new Dice(trial.Seed), slides: false)));
         Measure(trial, "sliding", match => Forward(match, new Dice(trial.Seed), slides: true));
         Measure(trial, "randomKeys", match => AtRandom(match, new Dice(trial.Seed)));
+
+        var fighting = MeasureFights(trial);
+        ExpectCalm(trial, "fighting", fighting);
+        trial.Expect(fighting.PercentOfDeathsSeen >= 95, "the death camera shows the body after 95 % of deaths");
     }
 
-    static void Measure(Trial trial, string name, Func<TestMatch, Action> player)
+    static void ExpectCalm(Trial trial, string name, ViewWatch watch)
+    {
+        trial.Expect(watch.LeapsAMinute <= 1, $"at most one leap a minute while {name}");
+        trial.Expect(watch.PercentOutOfPicture <= 0.5, $"the fighter out of the picture at most 0.5 % of the time while {name}");
+    }
+
+    static ViewWatch Measure(Trial trial, string name, Func<TestMatch, Action> player)
     {
         var watch = new ViewWatch();
         foreach (var arena in Arena.All)
@@ -38,8 +59,52 @@ sealed class View : Scenario
             }
         }
 
+        return Report(trial, name, watch);
+    }
+
+    static ViewWatch MeasureFights(Trial trial)
+    {
+        var watch = new ViewWatch();
+        for (var i = 0; i < trial.Number("--matches", 1) * Arena.All.Count; i++)
+        {
+            using var match = new TestMatch(new MatchPlan { Arena = Arena.All[i % Arena.All.Count].Name }, trial.Seed + i, trial.Watch);
+            var record = new MatchRecord(match.Mode, match.Get<TeamManager>());
+            var player = new StandIn(match, Fighter);
+
+            // He takes several frames over a screen, and each of them counts.
+            void Look() => watch.Look(match.Player);
+            Camera.Updated += Look;
+            while (record.Result is null && Time.RealNow < LongestMatchSeconds)
+                player.Step();
+            Camera.Updated -= Look;
+        }
+
+        return Report(trial, "fighting", watch);
+    }
+
+    static void ShowFight(Trial trial)
+    {
+        using var match = new TestMatch(new MatchPlan { Arena = trial.Option("--arena") ?? "Fernglass" }, trial.Seed, trial.WatchInWindow);
+        using var window = trial.OpenWindow(match.App);
+        var player = new StandIn(match, Fighter);
+        while (match.Mode.Phase != GamePhase.Attack)
+            player.Step();
+
+        var (start, every) = (Time.RealNow, trial.Number("--every", 1500) / 1000f);
+        for (var picture = 1; picture * every <= trial.Number("--seconds", 60); picture++)
+        {
+            while (Time.RealNow < start + picture * every)
+                player.Step();
+            window.Show(trial.PicturePath($"view-{picture:000}"));
+            Trial.Progress($"{picture:000}  {Camera.Main!.Driver?.SceneObject.Name}{(ViewWatch.IsCutting(Camera.Main) ? ", cut" : "")}");
+        }
+    }
+
+    static ViewWatch Report(Trial trial, string name, ViewWatch watch)
+    {
         trial.Figure(name, watch.Figures);
         trial.Expect(watch.FramesInWalls == 0, $"no camera in a wall while {name}, but it was for {watch.FramesInWalls} frames");
+        return watch;
     }
 
     /// <summary>Up and down the arena, with the eyes on the way a few steps ahead.</summary>

@@ -6,6 +6,6 @@ public class LookAtMainCamera : Component, IFrameStep
     public void FrameStep()
     {
         if (Camera.Main is { } camera)
-            SceneObject.LookAt(camera.SceneObject.Position);
+            SceneObject.LookAt(camera.Lens);
     }
 }

@@ -4,5 +4,5 @@ namespace Zarvel.Game.Hud;
 public sealed class UIWorldSign(Vector3 point, float within) : WorldMarker
 {
     protected override void Follow(Camera camera) =>
-        Widget.Alpha = Widget.StandOver(point, camera) && Vector3.Distance(camera.SceneObject.Position, point) <= within ? 1 : 0;
+        Widget.Alpha = Widget.StandOver(point, camera) && Vector3.Distance(camera.Lens, point) <= within ? 1 : 0;
 }

@@ -32,7 +32,7 @@ public class UINegateCameraOffsets : WorldMarker
         if (_negateCameraTargetRotationX)
             direction = RotateDirection(direction, swing.X, Vector3.Up);
 
-        var position = camera.SceneObject.Position - (_negateRigPositionCorrection ? camera.PositionCorrection : default);
+        var position = camera.Lens - (_negateRigPositionCorrection ? camera.PositionCorrection : default);
         if (_negateRigOrientationCorrection)
             direction = RotateDirection(direction, camera.OrientationCorrection.Angles.X, Vector3.Up);
         _target.PlaceAt(camera.ToScreen(position + direction * _zDistance).XY);

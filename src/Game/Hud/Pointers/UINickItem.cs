@@ -115,7 +115,7 @@ public class UINickItem : BusComponent
             return;
         }
 
-        Vector3 feet = Player.SceneObject.Position, eye = camera.SceneObject.Position;
+        Vector3 feet = Player.SceneObject.Position, eye = camera.Lens;
         var wanted = Player.Vitals.IsAlive && IsPlaceable && Vector3.Distance(eye, feet) <= _settings.MaxDistance;
         SetVisibility(wanted && Widget.StandOver(feet + Vector3.Up * _settings.Offset, camera));
         if (!IsShown)

@@ -28,6 +28,6 @@ public sealed class YardModeGuide : Component, IFrameStep
     public void FrameStep()
     {
         if (Camera.Main is { } camera)
-            LookAtCameraContainer.Forward = LookAtCameraContainer.Position - camera.SceneObject.Position;
+            LookAtCameraContainer.Forward = LookAtCameraContainer.Position - camera.Lens;
     }
 }
