@@ -5,8 +5,8 @@ static class HudPillars
 {
     const float ScoreWidth = 132;
 
-    /// <summary>A sign is kept on the screen with all this room around it, and so clear of the score above and the weapons below.</summary>
-    static readonly At SignRoom = At.Centre(170, 680);
+    /// <summary>A sign is kept on the screen with its whole size as a margin, and so clear of the score and the weapons.</summary>
+    static readonly At SignRoom = At.Centre(200, 350);
 
     public static Widget Briefing(ScreenTexts texts) => MatchHud.Group(
         "Rules",
@@ -21,8 +21,7 @@ static class HudPillars
     {
         var clock = new Column(cross: Side.Centre) { Clock(Theme.Score.Sized(44), settings), Round(out var round) };
         var scores = Scores(clock, out var overtime, out var team1, out var team2);
-        var aim = new Label(Theme.H3.Haloed(), $"{texts["Aim"]} <color={Theme.Volt}>{settings.MaxScore}</color>");
-        return HudScore.Frame(scores, clock, overtime, Tiles(), Advice(texts, aim), OvertimeNotice()).Holding(
+        return HudScore.Frame(scores, clock, overtime, Tiles(), Advice(texts, settings), OvertimeNotice()).Holding(
             new UIYardPoints { _team1Points = team1, _team2Points = team2 },
             new UIRoundClockSource { _roundNumber = round },
             new UIRoundWithoutWarmUp());
@@ -34,7 +33,7 @@ static class HudPillars
         var aim = new Column(cross: Side.Centre) { most, Round(out var round) };
         var scores = Scores(aim, out var overtime, out var team1, out var team2);
         var time = new Label(Theme.H3.Haloed()).Hidden();
-        return HudScore.Frame(scores, aim, overtime, Tiles(), Advice(texts, new Label(Theme.H3.Haloed(), texts["Aim"])), time).Holding(
+        return HudScore.Frame(scores, aim, overtime, Tiles(), Advice(texts, settings), time).Holding(
             new UIDominationScorePanel
             {
                 _settings = settings, _score1Label = team1, _score2Label = team2, _timeLabel = time, _maxPoints = most,
@@ -44,21 +43,22 @@ static class HudPillars
     }
 
     /// <summary>The pillars' badges, and a sign over the one that the local side must take next.</summary>
-    public static Widget Signs(string word) => Markers(stayOnScreen: false).Holding(
-        new Widget(SignRoom) { HudMarks.Sign(Icons.Flag, word).Placed(At.Top(270, h: 40)) }.Hidden().As(out var sign),
+    public static Widget Signs(string word) => Markers().Holding(
+        new Widget(SignRoom) { HudMarks.Sign(Icons.Flag, word).Placed(At.Top(104, h: 40)) }.Hidden().As(out var sign),
         new UINodePointers { _pointer = sign, _nodePointerYOffset = PillarKit.Height });
 
-    public static Widget Markers(bool stayOnScreen) => new Widget(At.Fill()).As(out var all).Holding(new OneForEach<PillarBase>(pillar =>
+    public static Widget Markers() => new Widget(At.Fill()).As(out var all).Holding(new OneForEach<PillarBase>(pillar =>
         all.Add(new Widget(SignRoom)
         {
             new Panel(new Look(Theme.Hi, Theme.Mid).Edge(Theme.Ink9, 2).Round(), At.Centre(52, 52))
             {
                 new Label(Theme.Score.Sized(30).Haloed(), pillar.PillarName),
             }.As(out var badge),
-            Kit.Bar(Theme.Hi, out var fill, At.Bottom(288, 140, 20)).As(out var bar),
-            new UIPillarMarker(pillar)
+            Kit.Bar(Theme.Hi, out var fill, At.Bottom(122, 140, 20)).As(out var bar),
+            new Icon(Icons.TriDown, 26, Theme.Hi, At.Bottom(120)) { Halo = Theme.Halo }.As(out var behind),
+            new UIPillarMarker(pillar, [.. all.SceneObject.GetAll<UIPillarMarker>(In.Children)])
             {
-                _badge = badge, _bar = bar, _progressImage = fill, _staysOnScreen = stayOnScreen,
+                _badge = badge, _bar = bar, _progressImage = fill, _behindArrow = behind,
                 _blue = Theme.Blue, _red = Theme.Red, _neutral = Theme.Volt2,
             },
         })));
@@ -111,7 +111,9 @@ static class HudPillars
         _tileTemplate = new("Pillar", () => Tile(At.Sized(72, 32), new Label(Theme.Score.Sized(24).Haloed()))),
     });
 
-    static Panel Advice(ScreenTexts texts, Widget aim) => HudScore.Line(Icons.Flag, texts["Attack"], aim).With(line => line.Active = true);
+    static Panel Advice(ScreenTexts texts, GameModeSettingsBase settings) =>
+        HudScore.Line(Icons.Flag, texts["Attack"], new Label(Theme.H3.Haloed(), string.Format(texts["Aim"], settings.MaxScore)))
+            .With(line => line.Active = true);
 
     static Row OwnSideFirst(Row row) => row.Holding(new TeamSwitch(asTeam2 => row.Reverse = asTeam2));
 }

@@ -52,7 +52,7 @@ public sealed record DominationParts() : PillarParts("Domination")
 
     public override SceneObject Rules(Arena arena) => DominationField.Create(arena, arena.SectionsFor(Name), Settings);
 
-    public override Widget Goals() => HudPillars.Markers(stayOnScreen: true);
+    public override Widget Goals() => HudPillars.Markers();
 
     public override Widget Score() => HudPillars.DominationScore(Settings, Texts);
 

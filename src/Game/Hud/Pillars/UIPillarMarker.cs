@@ -1,16 +1,20 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The badge over one pillar: its letter in its owner's colour, and below it the bar of the capture.</summary>
-public sealed class UIPillarMarker(PillarBase pillar) : WorldMarker
+/// <param name="earlier">The badges that are placed before this one, which it makes way for.</param>
+public sealed class UIPillarMarker(PillarBase pillar, UIPillarMarker[] earlier) : WorldMarker
 {
     public required Panel _badge, _progressImage;
-    public required Widget _bar;
+    public required Widget _bar, _behindArrow;
     public required Colour _blue, _red, _neutral;
 
-    /// <summary>Out of view it waits at the screen's edge; otherwise it is gone.</summary>
-    public bool _staysOnScreen;
+    readonly TerritoryModeManager? _line = Scenes.Find<TerritoryModeManager>();
+    Vector2? _place;
 
-    bool PlayerIsAtPillar => LocalSide.Player is { } player && pillar.SceneObject.Need<Collider>().Contains(player.SceneObject.Position);
+    /// <summary>On a line of zones only the next pillar does, and those that are being fought over.</summary>
+    bool Matters => pillar.CountsFighters && (_line is null
+        || _line.GetNextZoneToTakeOver(LocalSide.Team)?.Pillar == pillar
+        || !pillar.IsFullFor(pillar.Ownership));
 
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => LendBar();
@@ -23,12 +27,30 @@ public sealed class UIPillarMarker(PillarBase pillar) : WorldMarker
 
     protected override void Follow(Camera camera)
     {
+        (Widget.Alpha, _place) = (Matters ? 1 : 0, null);
+        if (!Matters)
+            return;
         var top = pillar.SceneObject.Position + Vector3.Up * pillar.Height;
-        var seen = camera.ToScreen(top);
-        var shown = _staysOnScreen || (seen.Z >= 0 && seen.X >= 0 && seen.X <= Screen.Width) || PlayerIsAtPillar;
         Widget.KeepOnScreen(top, camera);
-        Widget.Alpha = shown && pillar.CountsFighters ? 1 : 0;
+        _behindArrow.Active = camera.ToScreen(top).Z < 0 && !_bar.Active;
+        _place = MakeWay(Widget.ScreenPosition);
+        Widget.PlaceAt(_place.Value);
         _badge.Colour = LocalSide.Pick(pillar.Ownership, _blue, _red, _neutral);
+    }
+
+    Vector2 MakeWay(Vector2 place)
+    {
+        var width = _badge.Size.X * Widget.ScaleFactor;
+        for (var i = 0; i < earlier.Length; i++)
+        {
+            if (earlier[i]._place is not { } taken || Math.Abs(taken.X - place.X) >= width || Math.Abs(taken.Y - place.Y) >= width)
+                continue;
+
+            // The new place may be taken as well.
+            (place.X, i) = (taken.X + width + 1, -1);
+        }
+
+        return place;
     }
 
     void LendBar()
