@@ -13,8 +13,8 @@ public static class RankingCard
     /// <param name="ownOnly">Hidden while another player's row is shown.</param>
     public static Widget Create(Widget[] ownOnly, out UIRanking ranking)
     {
-        // Over the buttons on the left, so that the fighters stay in view; nothing may shine through.
-        var statistics = StatsPanel.Create(At.Left(Theme.MenuMargin - 8, 500, y: 10), out var stats);
+        // At the fighters' feet, so that they and the buttons stay in view; nothing may shine through.
+        var statistics = StatsPanel.Create(At.Bottom(48, 500), out var stats);
         statistics.Look = Theme.Card with { A = Theme.Ink8, B = Theme.Card.B.WithAlpha(1) };
         var steps = StepButtons(out var buttons);
         var league = LeagueView(stats, buttons, out var leagueUI);
