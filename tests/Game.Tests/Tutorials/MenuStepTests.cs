@@ -85,11 +85,32 @@ public sealed class MenuStepTests : IDisposable
         [
             typeof(TutorialBranchingStep), typeof(BlinkUITutorialStep), typeof(WaitForObjectToEnterTriggerTutorialStep),
             typeof(TutorialStarterStartNextEventStep), typeof(AddIdentifierToHeroUnlockButtonTutorialStep),
-            typeof(TriggerStartSequenceTutorialsEventStep),
+            typeof(FocusHeroTutorialStep), typeof(TriggerStartSequenceTutorialsEventStep),
         ];
         var all = typeof(TutorialStep).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(TutorialStep)) && !type.IsAbstract);
 
         Assert.Empty(all.Except(Table.Concat(MatchStepTests.Table(_game)).Select(row => row.Step)).Except(elsewhere));
+    }
+
+    [Fact]
+    public void The_hints_lead_from_the_menu_to_a_hero_who_is_out_of_view_and_to_his_unlocking()
+    {
+        _game.Get<HeroUpgradeSystem>().AddCards(100, "vesper");
+        _game.Get<UserDataService>().EarnCoins(10_000);
+        string[] chain = [TutorialIds.OpenHeroesList, TutorialIds.SelectHeroToUnlock, TutorialIds.UnlockHero];
+        Array.ForEach(chain, id => _game.Get<FirstTimeUserExperience>().SetTutorialShown(id, false));
+
+        Make<TutorialStep>(typeof(TriggerStartSequenceTutorialsEventStep), "", Menu).StartStep();
+        foreach (var id in chain)
+        {
+            _game.RunUntil(() => Pupil.Card?.Id == $"{id} 1", what: id);
+            _game.Run(0.2f);
+            Pupil.ClickUnderFinger(_game);
+        }
+        _game.Run(1);
+
+        Assert.True(_game.Get<HeroUpgradeSystem>().IsUnlocked("vesper"));
+        Assert.True(Pupil.Card is null && Scenes.Live<UITutorialFinger>().IsEmpty);
     }
 
     StepTrial[] General() =>

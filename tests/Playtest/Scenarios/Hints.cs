@@ -3,7 +3,7 @@ namespace Zarvel.Playtest;
 /// <summary>A player past his first visit, for whom everything is due at once, follows each hint of the menus: a picture of each.</summary>
 sealed class Hints : Scenario
 {
-    const float IdleSeconds = 2.5f;
+    const float IdleSeconds = 4;
     const float LongestSeconds = 400;
 
     static readonly string[] Wanted =

@@ -95,6 +95,21 @@ public sealed class AddIdentifierToHeroUnlockButtonTutorialStep : SetterStep
         .Find(details => details.HeroId == _heroId)?.UpgradeButton.Add(new TutorialObjectIdentifier(_identifier));
 }
 
+/// <summary>Moves the view of the heroes' room to one hero.</summary>
+public sealed class FocusHeroTutorialStep : SetterStep
+{
+    public required string _heroId;
+
+    [Inject] HeroList _heroList = null!;
+
+    protected override void Apply()
+    {
+        var room = InScene<HeroesListRoomController>();
+        room.SetCurrentIndex(_heroList.Heroes.IndexWith(_heroId, hero => hero.Id));
+        room.MoveTo(room.CurrentIndex, instant: false);
+    }
+}
+
 /// <summary>Has the armory show one weapon.</summary>
 public sealed class TutorialArmoryWeaponFocusStep : SetterStep
 {
