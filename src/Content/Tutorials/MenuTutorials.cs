@@ -11,7 +11,7 @@ public static class MenuTutorials
 {
     public const string Key = "TutorialStarters";
 
-    const float PauseBeforeTheNext = 0.6f;
+    const float PauseAfterwards = 1;
 
     /// <summary>The starter of a place, on an object that holds all its tutorials.</summary>
     public static TutorialStarter Starter(string place) => Fill(new TutorialStarter(), place);
@@ -51,7 +51,7 @@ public static class MenuTutorials
         holder.Active = false;
         foreach (var (index, hint) in tutorial.Hints.Index())
         {
-            var then = tutorial.StartsNext && index == tutorial.Hints.Length - 1 ? StartNext(place) : [];
+            var then = index == tutorial.Hints.Length - 1 ? Ending(tutorial, place) : [];
             Under(holder, Steps(hint, $"{id} {index + 1}", $"{path}.Hints[{index}]", cards, then));
         }
 
@@ -65,12 +65,12 @@ public static class MenuTutorials
         };
     }
 
-    static TutorialStep[] StartNext(string place) =>
-    [
-        new TutorialWaitForEmptyActivityStackStep(),
-        Wait(PauseBeforeTheNext),
-        new TutorialStarterStartNextEventStep { _identifier = place },
-    ];
+    /// <summary>Whatever the menu has queued must wait until the player is back from where he was sent, or has left for good.</summary>
+    static TutorialStep[] Ending(Tutorial tutorial, string place)
+    {
+        TutorialStep[] rest = [new TutorialWaitForEmptyActivityStackStep(), Wait(PauseAfterwards)];
+        return tutorial.StartsNext ? [.. rest, new TutorialStarterStartNextEventStep { _identifier = place }] : rest;
+    }
 
     /// <param name="then">What follows only if the hint was followed.</param>
     static IEnumerable<TutorialStep> Steps(Hint hint, string id, string path, Canvas cards, TutorialStep[] then)

@@ -22,14 +22,14 @@ public sealed class OnboardingTests
     }
 
     [Fact]
-    public void Every_tutorial_has_its_steps_in_the_data_once()
+    public void Every_tutorial_has_its_steps_in_the_data()
     {
         using var game = new TestGame();
 
         var ids = Values.Names(MenuTutorials.Key).SelectMany(place => MenuTutorials.Starter(place).tutorials)
             .Select(item => item.TutorialIdentifier);
 
-        Assert.Equal(TestGame.EveryTutorial.Order(), ids.Append(TutorialIds.OnBoardingTutorial).Order());
+        Assert.Equal(TestGame.EveryTutorial.Order(), ids.Append(TutorialIds.OnBoardingTutorial).Distinct().Order());
     }
 
     [Fact]

@@ -29,7 +29,10 @@ sealed class TutorialErrand : Errand
             return true;
         }
         if (Pupil.Card is not { } card)
-            return game.MenuIsUsable && game.Get<TutorialStarter>().IsRunning;
+        {
+            var starter = game.MenuIsUsable ? game.Get<TutorialStarter>() : Scenes.Find<ArmoryManager>()?._armoryTutorials;
+            return starter is { IsRunning: true } && day.Top<Activity>() is null;
+        }
 
         game.Run(ReadingSeconds);
         if (card.IsLive && !Unheeded.Contains(TutorialOf(card)))

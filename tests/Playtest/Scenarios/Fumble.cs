@@ -8,6 +8,9 @@ sealed class Fumble : Scenario
 {
     const float LongestWaySeconds = 240;
 
+    /// <summary>Logged as an error, though it is only his own Escape.</summary>
+    const string SearchCalledOff = "Matchmaking canceled";
+
     static readonly string[] Keys =
     [
         "W", "W", "W", "A", "S", "D", "Space", "Space", "MouseLeft", "MouseLeft", "MouseRight", "Q", "E", "C", "F", "R", "Tab",
@@ -33,7 +36,10 @@ sealed class Fumble : Scenario
         _trial = trial;
         var runs = trial.Number("--runs", 200);
         for (var seed = trial.Seed; seed < trial.Seed + runs; seed++)
+        {
+            Trial.Progress($"seed {seed}");
             Run(seed);
+        }
 
         trial.Figure("runs", runs);
         trial.Figure("cardsSeen", _cards.Count);
@@ -83,10 +89,16 @@ sealed class Fumble : Scenario
 
     void Start()
     {
-        _game = new TestProgram(
-            _folder, _dice.Range(0, 100_000), setup => _trial.Watch(setup) with { DevelopmentBuild = false }, tutorials: true);
+        _game = new TestProgram(_folder, _dice.Range(0, 100_000), AsReleased, tutorials: true);
+        _game.Expect(SearchCalledOff);
         _pupil = new Pupil(_game, card => _cards.Add(card.Id));
     }
+
+    AppSetup AsReleased(AppSetup setup) => setup with
+    {
+        DevelopmentBuild = false,
+        LogOutput = entry => (entry.Text == SearchCalledOff ? null : _trial.Watch(setup).LogOutput)?.Invoke(entry),
+    };
 
     void Restart()
     {

@@ -98,7 +98,8 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
                 break;
             case "Bot 1":
                 RunTo(start);
-                FireAt(Scenes.Find<TutorialBotController>()!.Fighter.At(BodyPart.BodyPartType.Head));
+                if (IsStillAsked)
+                    FireAt(Scenes.Find<TutorialBotController>()!.Fighter.At(BodyPart.BodyPartType.Head));
                 break;
             case var _ when Scenes.Live<TargetTutorial>() is [var target, ..]:
                 RunTo(start with { X = target.SceneObject.Position.X });
