@@ -60,6 +60,7 @@ public static class GameSetup
         WeaponTemplates.Register();
         StartUpScenes.Register();
         SummaryScene.Register();
+        SyncedAssets.Register();
         Resources.Add("SaveSystemSettings", () => Values.Get<SaveSystemSettings>());
         Resources.Add(InputLayoutSaveSystem.DefaultLayoutResPath, () => DataFiles.Text("input-layout.json"));
         Resources.Add("SlidersSettings", () => Values.Get<SlidersSettingsSO>());

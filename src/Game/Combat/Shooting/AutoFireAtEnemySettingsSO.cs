@@ -4,10 +4,10 @@ namespace Zarvel.Game.Combat;
 public sealed record AutoFireAtEnemySettingsSO : GoogleSheetSettingsObject
 {
     /// <summary>The seconds off an enemy after which the delay starts anew.</summary>
-    public float ResetStartShootingTime { get; init; } = 0.5f;
+    [GoogleSheet] public float ResetStartShootingTime { get; init; } = 0.5f;
 
     /// <summary>The seconds for which the fire goes on after the enemy is lost.</summary>
-    public float StopShootingTime { get; init; } = 0.1f;
+    [GoogleSheet] public float StopShootingTime { get; init; } = 0.1f;
 
     public AutoFireCollidersSettings FullAutoCollidersSettings { get; init; } = new();
     public AutoFireCollidersSettings SingleFireCollidersSettings { get; init; } = new();

@@ -27,12 +27,12 @@ public sealed record ThrowerSettings : AimTuning
     public ThrowSettingsItem High { get; init; } = new();
     public ThrowSettingsItem HighBehindCover { get; init; } = new();
 
-    public float SwipeDistanceForMaxStrengthInch { get; init; } = 1;
-    public float SwipeTimeForMaxHeight { get; init; } = 1;
-    public float DragDistanceToStartThrowingInch { get; init; } = 0.1f;
+    [GoogleSheet] public float SwipeDistanceForMaxStrengthInch { get; init; } = 1;
+    [GoogleSheet] public float SwipeTimeForMaxHeight { get; init; } = 1;
+    [GoogleSheet] public float DragDistanceToStartThrowingInch { get; init; } = 0.1f;
     public float ClassicNavigationVelocity { get; init; } = 15;
     public Curve AccelerationCurveY { get; init; } = Curve.Constant(0);
-    public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurveType { get; init; }
+    [GoogleSheet] public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurveType { get; init; }
 
     protected override WeaponSettingsSO.WeaponType SettingsKey => WeaponSettingsSO.WeaponType.Grenades;
 

@@ -3,13 +3,13 @@ namespace Zarvel.Game.Combat;
 /// <summary>How fighters look for each other, and the colours in which the seen are marked.</summary>
 public sealed record PlayerVisibilityComponentSO : GoogleSheetSettingsObject
 {
-    public bool VisibilityRaycastEnabled { get; init; }
+    [GoogleSheet] public bool VisibilityRaycastEnabled { get; init; }
 
     /// <summary>Whether a player's own sight decides which names he reads.</summary>
-    public bool LocalDetectionVisibilityEnabled { get; init; }
+    [GoogleSheet] public bool LocalDetectionVisibilityEnabled { get; init; }
 
     /// <summary>Whether a player tells the server whom he sees.</summary>
-    public bool GlobalDetectionVisibilityEnabled { get; init; }
+    [GoogleSheet] public bool GlobalDetectionVisibilityEnabled { get; init; }
 
     public float RaycastDistance { get; init; } = 50;
     public float RaycastTimer { get; init; } = 1;

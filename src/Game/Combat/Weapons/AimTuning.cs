@@ -3,18 +3,18 @@ namespace Zarvel.Game.Combat;
 /// <summary>The ranges of aiming speed that guns and grenades share, blended by the user's settings for that weapon.</summary>
 public abstract record AimTuning : GoogleSheetSettingsObject
 {
-    public float AimSensitivityXMin { get; init; } = 0.5f;
-    public float AimSensitivityXMax { get; init; } = 4;
-    public float AimSensitivityYMin { get; init; } = 0.5f;
-    public float AimSensitivityYMax { get; init; } = 4;
-    public float AimAccelerationXMin { get; init; }
-    public float AimAccelerationXMax { get; init; } = 40;
-    public float AimAccelerationYMin { get; init; }
-    public float AimAccelerationYMax { get; init; } = 40;
-    public float StandbyAimSensitivityXMin { get; init; } = 0.5f;
-    public float StandbyAimSensitivityXMax { get; init; } = 4;
-    public float StandbyAccelerationXMin { get; init; } = 10;
-    public float StandbyAccelerationXMax { get; init; } = 30;
+    [GoogleSheet] public float AimSensitivityXMin { get; init; } = 0.5f;
+    [GoogleSheet] public float AimSensitivityXMax { get; init; } = 4;
+    [GoogleSheet] public float AimSensitivityYMin { get; init; } = 0.5f;
+    [GoogleSheet] public float AimSensitivityYMax { get; init; } = 4;
+    [GoogleSheet] public float AimAccelerationXMin { get; init; }
+    [GoogleSheet] public float AimAccelerationXMax { get; init; } = 40;
+    [GoogleSheet] public float AimAccelerationYMin { get; init; }
+    [GoogleSheet] public float AimAccelerationYMax { get; init; } = 40;
+    [GoogleSheet] public float StandbyAimSensitivityXMin { get; init; } = 0.5f;
+    [GoogleSheet] public float StandbyAimSensitivityXMax { get; init; } = 4;
+    [GoogleSheet] public float StandbyAccelerationXMin { get; init; } = 10;
+    [GoogleSheet] public float StandbyAccelerationXMax { get; init; } = 30;
 
     public float AimSensitivityX => Sensitivity(WeaponSetting.AimSensitivityX, AimSensitivityXMin, AimSensitivityXMax);
 

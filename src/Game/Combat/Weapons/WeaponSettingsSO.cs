@@ -16,13 +16,13 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public FireMode SecondaryFireModeAlt { get; init; } = FireMode.None;
     public FireMode AlternativeSecondaryFireMode { get; init; } = FireMode.None;
     public FireMode AlternativeSecondaryFireModeAlt { get; init; } = FireMode.None;
-    public float DoubleTapFireModeChangeMaxDistance { get; init; } = 120;
+    [GoogleSheet] public float DoubleTapFireModeChangeMaxDistance { get; init; } = 120;
 
     /// <summary>The rounds of one magazine.</summary>
     public int AutoFireShots { get; init; } = 1;
 
     /// <summary>The rounds of magazine and reserve together after a refill.</summary>
-    public int MaxAmmo { get; init; } = 2;
+    [GoogleSheet] public int MaxAmmo { get; init; } = 2;
 
     public float ReloadTime { get; init; } = 5;
     public float AutoFireShotsDelaySeconds { get; init; } = 0.5f;
@@ -39,12 +39,12 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public Vector2[] AutoFireRaycasts { get; init; } = [];
 
     /// <summary>The shots of one burst.</summary>
-    public int BurstRate { get; init; }
+    [GoogleSheet] public int BurstRate { get; init; }
 
     /// <summary>Seconds between the shots of a burst; at 0 they all leave at once.</summary>
-    public float BurstFireRate { get; init; }
+    [GoogleSheet] public float BurstFireRate { get; init; }
 
-    public float BurstDelayBetweenSeries { get; init; }
+    [GoogleSheet] public float BurstDelayBetweenSeries { get; init; }
 
     // Where shots go and what they do there.
     public RecoilDataSO? RecoilData { get; init; }
@@ -58,20 +58,20 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public RagdollWeaponForce RagdollWeaponForce { get; init; }
 
     // The crosshair's spread.
-    public float AimTimeSeconds { get; init; } = 2;
+    [GoogleSheet] public float AimTimeSeconds { get; init; } = 2;
     public float AimSizeMax { get; init; } = 100;
     public float AimSizeMin { get; init; } = 100;
     public float AutoFireAimSizeIncrease { get; init; } = 10;
 
     // The crosshair's way under a finger; heights are shares of the aiming panel.
-    public float CrosshairPositionY { get; init; } = 0.3f;
+    [GoogleSheet] public float CrosshairPositionY { get; init; } = 0.3f;
     public float MaxCrosshairYPosition { get; init; } = 0.5f;
     public float CrouchMaxCrosshairYPosition { get; init; } = 0.5f;
     public float CrosshairPositionToStartAutoFire { get; init; } = 0.25f;
     public float CrosshairZDistance { get; init; } = 10;
-    public float DragDistanceToMoveCrosshairYInch { get; init; }
-    public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurvePrimary { get; init; }
-    public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurveSecondary { get; init; }
+    [GoogleSheet] public float DragDistanceToMoveCrosshairYInch { get; init; }
+    [GoogleSheet] public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurvePrimary { get; init; }
+    [GoogleSheet] public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurveSecondary { get; init; }
 
     // The crosshair's look.
     public CrosshairStyle Crosshair { get; init; } = new();
@@ -103,11 +103,14 @@ public sealed partial record WeaponSettingsSO : AimTuning
     // What it does to the cameras.
     public CameraSettings CamerasSettings { get; init; } = new();
     public CameraSettings CamerasSettingsMix { get; init; } = new();
-    public bool AlwaysChangeFOVOnFireModeChange { get; init; }
+    [GoogleSheet] public bool AlwaysChangeFOVOnFireModeChange { get; init; }
     public float NoiseAmplitude { get; init; } = 0.15f;
     public float NoiseDuration { get; init; } = 0.1f;
     public float TppCameraShakeStrength { get; init; }
     public float TppCameraShakeDuration { get; init; } = 1;
+
+    /// <summary>A tab's title holds no underscore.</summary>
+    public override string Name => Weapon.ToString().Replace('_', ' ');
 
     public bool ProAimEnabled => !SettingsManager.GetBool(Weapon, WeaponSetting.ShootingStyleCasual);
 

@@ -12,11 +12,11 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     // Covers and leaning out of them.
     public float LeanOutSpeed { get; init; } = 5;
     public Curve LeanOutAccelerationCurve { get; init; } = Curve.Constant(0);
-    public float ShortLeanOutDistanceHorizontal { get; init; } = 0.5f;
-    public float ShortLeanOutScreenDistanceInch { get; init; } = 100;
+    [GoogleSheet] public float ShortLeanOutDistanceHorizontal { get; init; } = 0.5f;
+    [GoogleSheet] public float ShortLeanOutScreenDistanceInch { get; init; } = 100;
     public float MinAimingLeanOutDistanceLeft { get; init; } = 0.25f;
     public float MinAimingLeanOutDistanceRight { get; init; } = 0.25f;
-    public float MaxAngleToCover { get; init; } = 45;
+    [GoogleSheet] public float MaxAngleToCover { get; init; } = 45;
     public float DistanceToSideWalls { get; init; } = 1;
     public float CornerSnappingRotationOffset { get; init; } = 7;
 
@@ -26,17 +26,17 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     public float SwipeLeftAngle { get; init; } = 315;
     public float SwipeRightAngle { get; init; } = 45;
     public float SwipeRequiredArc { get; init; } = 45;
-    public float RightSwipeDownDelta { get; init; } = 50;
+    [GoogleSheet] public float RightSwipeDownDelta { get; init; } = 50;
 
     // Raising the weapon.
-    public float DragDistanceToStartAimInchMin { get; init; } = 0.01f;
-    public float DragDistanceToStartAimInchMax { get; init; } = 0.1f;
+    [GoogleSheet] public float DragDistanceToStartAimInchMin { get; init; } = 0.01f;
+    [GoogleSheet] public float DragDistanceToStartAimInchMax { get; init; } = 0.1f;
     public Curve DragDistanceToStartAimRetractionMultiplier { get; init; } = Curve.Constant(1);
-    public float DragTimeToStartAimMin { get; init; } = 0.01f;
-    public float DragTimeToStartAimMax { get; init; } = 0.1f;
+    [GoogleSheet] public float DragTimeToStartAimMin { get; init; } = 0.01f;
+    [GoogleSheet] public float DragTimeToStartAimMax { get; init; } = 0.1f;
     public Curve YActivationMultiplierByAngle { get; init; } = Curve.Constant(1);
-    public float WeaponReadyDelayOnDragDown { get; init; } = 0.1f;
-    public float HoldDownTimeToReadySingleFireWeapons { get; init; } = 0.1f;
+    [GoogleSheet] public float WeaponReadyDelayOnDragDown { get; init; } = 0.1f;
+    [GoogleSheet] public float HoldDownTimeToReadySingleFireWeapons { get; init; } = 0.1f;
 
     // Aiming. The "Bottom" curves serve downward moves.
     public float PlayerRotationDegreesPerInch { get; init; } = 120;
@@ -57,14 +57,14 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     public LayerMask AimAssistVisibilityMask { get; init; }
 
     // Lowering the weapon.
-    public float AimEndDelayTime { get; init; } = 0.25f;
-    public float AimEndDelayTimeSecondaryFireMode { get; init; } = 0.5f;
-    public float StaticAimAutoHolsterTimer { get; init; } = 1;
-    public float MinHolsterWeaponDistanceInch { get; init; } = 0.24f;
-    public float MaxHolsterWeaponDistanceInch { get; init; } = 0.08f;
-    public float MinHolsterWeaponTime { get; init; } = 0.3f;
-    public float MaxHolsterWeaponTime { get; init; } = 0.3f;
-    public float HolsterWeaponDragArc { get; init; } = 30;
+    [GoogleSheet] public float AimEndDelayTime { get; init; } = 0.25f;
+    [GoogleSheet] public float AimEndDelayTimeSecondaryFireMode { get; init; } = 0.5f;
+    [GoogleSheet] public float StaticAimAutoHolsterTimer { get; init; } = 1;
+    [GoogleSheet] public float MinHolsterWeaponDistanceInch { get; init; } = 0.24f;
+    [GoogleSheet] public float MaxHolsterWeaponDistanceInch { get; init; } = 0.08f;
+    [GoogleSheet] public float MinHolsterWeaponTime { get; init; } = 0.3f;
+    [GoogleSheet] public float MaxHolsterWeaponTime { get; init; } = 0.3f;
+    [GoogleSheet] public float HolsterWeaponDragArc { get; init; } = 30;
 
     // The gestures that switch to the alternative fire.
     public float SecondaryFireDoubleTapTimeThreshold { get; init; } = 0.5f;
@@ -80,43 +80,43 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     public UIEdgeInput.Action RightSwipeDownAction { get; init; }
 
     // Swapping and reloading by touch.
-    public float HoldTimeToStartSwapMin { get; init; } = 0.01f;
-    public float HoldTimeToStartSwapMax { get; init; } = 0.1f;
-    public float DistanceToInterruptSwapMin { get; init; }
-    public float DistanceToInterruptSwapMax { get; init; } = 100;
-    public float HoldTimeToInterruptMin { get; init; } = 0.01f;
-    public float HoldTimeToInterruptMax { get; init; } = 0.25f;
+    [GoogleSheet] public float HoldTimeToStartSwapMin { get; init; } = 0.01f;
+    [GoogleSheet] public float HoldTimeToStartSwapMax { get; init; } = 0.1f;
+    [GoogleSheet] public float DistanceToInterruptSwapMin { get; init; }
+    [GoogleSheet] public float DistanceToInterruptSwapMax { get; init; } = 100;
+    [GoogleSheet] public float HoldTimeToInterruptMin { get; init; } = 0.01f;
+    [GoogleSheet] public float HoldTimeToInterruptMax { get; init; } = 0.25f;
     public float SwapImageScale { get; init; } = 1;
-    public float ReloadSwipeDistanceMinInch { get; init; } = 0.24f;
-    public float ReloadSwipeDistanceMaxInch { get; init; } = 0.08f;
-    public float ReloadSwipeTimeMin { get; init; } = 0.01f;
-    public float ReloadSwipeTimeMax { get; init; } = 0.1f;
-    public float SwipeTapReloadTime { get; init; } = 0.5f;
+    [GoogleSheet] public float ReloadSwipeDistanceMinInch { get; init; } = 0.24f;
+    [GoogleSheet] public float ReloadSwipeDistanceMaxInch { get; init; } = 0.08f;
+    [GoogleSheet] public float ReloadSwipeTimeMin { get; init; } = 0.01f;
+    [GoogleSheet] public float ReloadSwipeTimeMax { get; init; } = 0.1f;
+    [GoogleSheet] public float SwipeTapReloadTime { get; init; } = 0.5f;
 
     public float DragDistanceToStartMoving { get; init; } = 100;
     public float ButtonClickDistanceThresholdInch { get; init; } = 0.02f;
 
     // Rows of the tuning sheet that no control reads.
     public bool LeanOutWithJoystick { get; init; }
-    public float ShortLeanOutDistanceVertical { get; init; } = 0.5f;
-    public float ShortLeanOutTime { get; init; } = 1;
+    [GoogleSheet] public float ShortLeanOutDistanceVertical { get; init; } = 0.5f;
+    [GoogleSheet] public float ShortLeanOutTime { get; init; } = 1;
     public float LeanOutRotationTime { get; init; } = 0.25f;
     public float CrouchScale { get; init; } = 0.5f;
     public float MinDistanceToHide { get; init; } = 1.5f;
-    public float CrouchCrosshairOffset { get; init; } = 0.25f;
+    [GoogleSheet] public float CrouchCrosshairOffset { get; init; } = 0.25f;
     public bool UseSwipeToChangeView { get; init; }
-    public bool SwipeAlwaysChangesCamera { get; init; } = true;
-    public bool SwipeChangesCameraIfNotCrouching { get; init; } = true;
+    [GoogleSheet] public bool SwipeAlwaysChangesCamera { get; init; } = true;
+    [GoogleSheet] public bool SwipeChangesCameraIfNotCrouching { get; init; } = true;
     public float StrongSwipeDelta { get; init; } = 50;
-    public float CameraRotationSpeed { get; init; } = 10;
-    public bool AccelerationEnabled { get; init; }
-    public float MaxAcceleration { get; init; } = 2;
-    public float AccelerationPerUnit { get; init; } = 0.001f;
+    [GoogleSheet] public float CameraRotationSpeed { get; init; } = 10;
+    [GoogleSheet] public bool AccelerationEnabled { get; init; }
+    [GoogleSheet] public float MaxAcceleration { get; init; } = 2;
+    [GoogleSheet] public float AccelerationPerUnit { get; init; } = 0.001f;
     public float AccelerationCrosshairTop { get; init; } = 0.5f;
-    public float TimeBeforeHolsterIsAvailable { get; init; } = 0.25f;
-    public float HoldTimeToSwap { get; init; } = 0.5f;
-    public float ShootOnTapTimeThreshold { get; init; } = 0.5f;
-    public float ShootOnTapDistanceThresholdInch { get; init; } = 0.01f;
+    [GoogleSheet] public float TimeBeforeHolsterIsAvailable { get; init; } = 0.25f;
+    [GoogleSheet] public float HoldTimeToSwap { get; init; } = 0.5f;
+    [GoogleSheet] public float ShootOnTapTimeThreshold { get; init; } = 0.5f;
+    [GoogleSheet] public float ShootOnTapDistanceThresholdInch { get; init; } = 0.01f;
 
     public float DragDistanceToStartAimInch =>
         SettingsManager.LerpFloat(Setting.WeaponActivationSensitivity, DragDistanceToStartAimInchMin, DragDistanceToStartAimInchMax);

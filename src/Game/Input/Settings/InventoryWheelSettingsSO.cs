@@ -3,13 +3,13 @@ namespace Zarvel.Game.Input;
 /// <summary>The inventory wheel and the hold that opens it.</summary>
 public sealed record InventoryWheelSettingsSO : GoogleSheetSettingsObject
 {
-    public float HoldDownTimeRequired { get; init; } = 0.25f;
-    public float TapToHoldDelayMax { get; init; } = 0.25f;
-    public float TapToHoldDistanceMaxInch { get; init; } = 0.2f;
-    public float DistanceToInterruptHoldInch { get; init; } = 0.08f;
+    [GoogleSheet] public float HoldDownTimeRequired { get; init; } = 0.25f;
+    [GoogleSheet] public float TapToHoldDelayMax { get; init; } = 0.25f;
+    [GoogleSheet] public float TapToHoldDistanceMaxInch { get; init; } = 0.2f;
+    [GoogleSheet] public float DistanceToInterruptHoldInch { get; init; } = 0.08f;
 
     /// <summary>How long a static-aim shot waits, so that a touch which opens the wheel can still call it off.</summary>
-    public float StaticAimShootDelay { get; init; } = 0.15f;
+    [GoogleSheet] public float StaticAimShootDelay { get; init; } = 0.15f;
 
     public float HideVerticalDistanceInch { get; init; } = 0.08f;
     public float HideVerticalArc { get; init; } = 45;

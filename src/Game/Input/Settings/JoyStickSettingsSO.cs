@@ -12,12 +12,12 @@ public sealed record JoyStickSettingsSO : GoogleSheetSettingsObject
     public bool JoystickVisible { get; init; } = true;
 
     /// <summary>Whether the joystick's base follows a finger that leaves it.</summary>
-    public bool MoveJoystickOnEdge { get; init; } = true;
+    [GoogleSheet] public bool MoveJoystickOnEdge { get; init; } = true;
 
-    public float JoystickSizeMinInch { get; init; } = 1.2f;
-    public float JoystickSizeMaxInch { get; init; } = 0.4f;
-    public float AlternateJoystickSizeMinInch { get; init; } = 2.4f;
-    public float AlternatJoystickSizeMaxInch { get; init; } = 0.8f;
+    [GoogleSheet] public float JoystickSizeMinInch { get; init; } = 1.2f;
+    [GoogleSheet] public float JoystickSizeMaxInch { get; init; } = 0.4f;
+    [GoogleSheet] public float AlternateJoystickSizeMinInch { get; init; } = 2.4f;
+    [GoogleSheet] public float AlternatJoystickSizeMaxInch { get; init; } = 0.8f;
     public Vector2 RotationSpeed { get; init; } = Vector2.One;
     public Vector2 JoystickDeadzone { get; init; } = new(0.05f);
 

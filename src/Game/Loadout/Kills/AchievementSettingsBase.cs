@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>The rules of one scoring system.</summary>
-public record AchievementSettingsBase
+public record AchievementSettingsBase : GoogleSheetSettingsObject
 {
     public virtual bool HasAchievent(Achievements id) => false;
 }

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>Rewards outside the zones' economy.</summary>
-public sealed record RewardsSO
+public sealed record RewardsSO : GoogleSheetSettingsObject
 {
-    public int HeadshotBonus { get; init; }
+    [GoogleSheet] public int HeadshotBonus { get; init; }
 }

@@ -8,7 +8,7 @@ public sealed class ShopManager : NetworkComponent
     readonly Dictionary<string, ShopItem> _items = [];
 
     /// <summary>One row of the table.</summary>
-    public sealed record ShopItem(string NameId, int Price);
+    public sealed record ShopItem([property: GoogleSheet] string NameId, [property: GoogleSheet] int Price);
 
     /// <summary>The shop of the loaded match.</summary>
     public static ShopManager? Instance

@@ -7,9 +7,15 @@ public sealed record ItemUnlockSettingsSO : GoogleSheetSettingsObject
 {
     public int Armor_1Fame { get; init; }
     public int Armor_2Fame { get; init; }
-    public IReadOnlyList<WeaponFame> WeaponFameRequirements { get; init; } = [];
-    public IReadOnlyList<GranadeFame> GranadeFameRequirements { get; init; } = [];
-    public IReadOnlyList<PerkFame> PerkFameRequirements { get; init; } = [];
+
+    [GoogleSheetListObject(nameof(WeaponFame.WeaponType))]
+    public IReadOnlyList<WeaponFame> WeaponFameRequirements { get; set; } = [];
+
+    [GoogleSheetListObject(nameof(GranadeFame.GrenadeType))]
+    public IReadOnlyList<GranadeFame> GranadeFameRequirements { get; set; } = [];
+
+    [GoogleSheetListObject(nameof(PerkFame.Perk))]
+    public IReadOnlyList<PerkFame> PerkFameRequirements { get; set; } = [];
 
     public bool CanUse(string id, int fame, ItemType itemType) => itemType switch
     {
@@ -39,14 +45,31 @@ public sealed record ItemUnlockSettingsSO : GoogleSheetSettingsObject
     public int GetGrenadeFameCost(GrenadeType grenadeType) =>
         GranadeFameRequirements.FirstOrDefault(row => row.GrenadeType == grenadeType)?.Fame ?? 0;
 
+    /// <summary>The tab's rows are an item and its fame. An item without a row keeps its fame.</summary>
+    public override void RefreshData(IReadOnlyDictionary<string, string[]> newData)
+    {
+        WeaponFameRequirements =
+        [
+            .. WeaponFameRequirements.Select(row =>
+                row with { Primary = Fame(row.WeaponType) ?? row.Primary, Secondary = Fame(row.WeaponType, column: 1) ?? row.Secondary }),
+        ];
+        GranadeFameRequirements = [.. GranadeFameRequirements.Select(row => row with { Fame = Fame(row.GrenadeType) ?? row.Fame })];
+        PerkFameRequirements = [.. PerkFameRequirements.Select(row => row with { Fame = Fame(row.Perk) ?? row.Fame })];
+
+        int? Fame(Enum item, int column = 0) => newData.TryGetValue(Cells.Text(item), out var cells)
+            ? (int)Cells.Value(TabName, Cells.Text(item), cells.ElementAtOrDefault(column) ?? "", typeof(int))
+            : null;
+    }
+
     WeaponFame? RowOf(WeaponType weaponType) => WeaponFameRequirements.FirstOrDefault(row => row.WeaponType == weaponType);
 
     /// <summary>The fame for a weapon with its first fire mode, and that for its second mode.</summary>
-    public sealed record WeaponFame(WeaponType WeaponType, int Primary, int Secondary);
+    public sealed record WeaponFame(
+        [property: GoogleSheet] WeaponType WeaponType, [property: GoogleSheet] int Primary, [property: GoogleSheet] int Secondary);
 
     /// <summary>The fame for a kind of grenade.</summary>
-    public sealed record GranadeFame(GrenadeType GrenadeType, int Fame);
+    public sealed record GranadeFame([property: GoogleSheet] GrenadeType GrenadeType, [property: GoogleSheet] int Fame);
 
     /// <summary>The fame for each perk of a set.</summary>
-    public sealed record PerkFame(Perk Perk, int Fame);
+    public sealed record PerkFame([property: GoogleSheet] Perk Perk, [property: GoogleSheet] int Fame);
 }

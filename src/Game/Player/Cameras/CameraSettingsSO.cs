@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>How the camera shifts when the fighter leans out, and when it changes shoulders.</summary>
-public sealed record CameraSettingsSO
+public sealed record CameraSettingsSO : GoogleSheetSettingsObject
 {
     /// <summary>Up to this speed a fighter beside a wall counts as standing.</summary>
     public float MaxMagnitudeNearWall { get; init; } = 0.1f;
@@ -14,7 +14,7 @@ public sealed record CameraSettingsSO
     public bool ChangeShoulderWhenLeaningOut { get; init; }
     public SwapShoulderRotationOffsets SingleHandedSwapShoulderOffsets { get; init; } = new();
     public SwapShoulderRotationOffsets DoubleHandedSwapShoulderOffsets { get; init; } = new();
-    public bool UseMixCamera { get; init; }
+    [GoogleSheet] public bool UseMixCamera { get; init; }
 
     /// <summary>At full lean-out over a low cover. The weapon's camera distance is taken off z.</summary>
     public Vector3 VerticalLeanOutCameraOffset { get; init; }

@@ -1,37 +1,37 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>Where the cover search sends its rays, and how it rates what they find. The arenas are laid out for these values.</summary>
-public sealed record CoverSearchSettingsSO
+public sealed record CoverSearchSettingsSO : GoogleSheetSettingsObject
 {
     // Ahead: a fan.
 
     /// <summary>The reach of a slide ahead, and the distance at which a cover's distance score falls to 0.</summary>
-    public float RaycastDistance { get; init; } = 10;
+    [GoogleSheet] public float RaycastDistance { get; init; } = 10;
 
-    public float LongConecastDistance { get; init; } = 14;
+    [GoogleSheet] public float LongConecastDistance { get; init; } = 14;
 
     /// <summary>The fan's opening in degrees.</summary>
-    public float LongConecastWidth { get; init; } = 15;
+    [GoogleSheet] public float LongConecastWidth { get; init; } = 15;
 
-    public int ConecastSteps { get; init; } = 10;
+    [GoogleSheet] public int ConecastSteps { get; init; } = 10;
 
     /// <summary>The fan starts on the camera's line of sight; otherwise at the fighter, turned towards his shoulder.</summary>
-    public bool RaysFromCamera { get; init; } = true;
+    [GoogleSheet] public bool RaysFromCamera { get; init; } = true;
 
-    public float RayAngleModifier { get; init; } = 15;
-    public float FrontRaysOffset { get; init; } = 0.5f;
-    public float FrontRollDistance { get; init; }
+    [GoogleSheet] public float RayAngleModifier { get; init; } = 15;
+    [GoogleSheet] public float FrontRaysOffset { get; init; } = 0.5f;
+    [GoogleSheet] public float FrontRollDistance { get; init; }
 
     // To the sides: ladders of forward rays, the first rungs narrow.
     public int SideSteps { get; init; } = 15;
     public int NarrowSideSteps { get; init; } = 5;
-    public float NarrowSideRectForwardShift { get; init; }
-    public float SideRectForwardShift { get; init; }
+    [GoogleSheet] public float NarrowSideRectForwardShift { get; init; }
+    [GoogleSheet] public float SideRectForwardShift { get; init; }
     public float SideRectWidth { get; init; } = 4.5f;
     public float SideRectNarrowWidth { get; init; } = 2;
-    public float SideSlideDistance { get; init; } = 6;
+    [GoogleSheet] public float SideSlideDistance { get; init; } = 6;
     public float SideDistanceFromPlayer { get; init; } = 0.75f;
-    public float SideRollDistance { get; init; } = 6;
+    [GoogleSheet] public float SideRollDistance { get; init; } = 6;
 
     /// <summary>Where a side cover scores best: x outwards, y forwards.</summary>
     public Vector2 SideOffset { get; init; }
@@ -41,24 +41,24 @@ public sealed record CoverSearchSettingsSO
     public float BackRectWidth { get; init; }
     public float NarrowBackRectWidth { get; init; }
     public float NarrowBackRectHeight { get; init; }
-    public float BackSlideDistance { get; init; } = 6;
+    [GoogleSheet] public float BackSlideDistance { get; init; } = 6;
     public float BackDistanceToPlayer { get; init; } = 1.5f;
-    public float BackRollDistance { get; init; } = 6;
+    [GoogleSheet] public float BackRollDistance { get; init; } = 6;
 
     // Rating.
     public int MaxRaycastHits { get; init; } = 3;
 
     /// <summary>The largest angle between a face's normal and the way back to the camera.</summary>
-    public float MinAngleToWall { get; init; } = 120;
+    [GoogleSheet] public float MinAngleToWall { get; init; } = 120;
 
-    public float MinWidthToConsiderCover { get; init; } = 1;
+    [GoogleSheet] public float MinWidthToConsiderCover { get; init; } = 1;
 
     /// <summary>Faces up to this width offer their centre; wider ones a corner within this distance of the hit.</summary>
-    public float MinWidthToDetectCorner { get; init; } = 2.01f;
+    [GoogleSheet] public float MinWidthToDetectCorner { get; init; } = 2.01f;
 
-    public float MinDistanceFromSearchPosition { get; init; } = 0.25f;
-    public float MaxScoreAngle { get; init; } = 50;
-    public float MaxScoreDistance { get; init; } = 50;
+    [GoogleSheet] public float MinDistanceFromSearchPosition { get; init; } = 0.25f;
+    [GoogleSheet] public float MaxScoreAngle { get; init; } = 50;
+    [GoogleSheet] public float MaxScoreDistance { get; init; } = 50;
 
     // Where a fighter stands at a corner; negative is inwards along the face.
     public float CornerMoveOffset { get; init; } = -0.25f;
@@ -66,15 +66,15 @@ public sealed record CoverSearchSettingsSO
     public float LocalPlayerRightCornerMoveOffset { get; init; } = -0.25f;
 
     // What is shown of the moves.
-    public bool HighlightCover { get; init; } = true;
-    public bool DrawComboVisualization { get; init; }
-    public bool DrawPointers { get; init; }
-    public bool DrawFrontPointerOnly { get; init; }
-    public bool DrawPointerForRolls { get; init; }
+    [GoogleSheet] public bool HighlightCover { get; init; } = true;
+    [GoogleSheet] public bool DrawComboVisualization { get; init; }
+    [GoogleSheet] public bool DrawPointers { get; init; }
+    [GoogleSheet] public bool DrawFrontPointerOnly { get; init; }
+    [GoogleSheet] public bool DrawPointerForRolls { get; init; }
 
     // Kept in the asset for its designers; the game goes by none of these.
-    public float ShortConecastDistance { get; init; } = 8;
-    public float ShortConecastWidth { get; init; } = 30;
+    [GoogleSheet] public float ShortConecastDistance { get; init; } = 8;
+    [GoogleSheet] public float ShortConecastWidth { get; init; } = 30;
     public float TooFarDistance { get; init; } = 1.5f;
     public bool CheckIfTooFar { get; init; }
     public float TopToBottomRayCastLength { get; init; } = 8;

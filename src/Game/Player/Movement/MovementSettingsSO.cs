@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>How the stick turns into running and swipes, and how scripted moves speed up and slow down.</summary>
-public sealed record MovementSettingsSO
+public sealed record MovementSettingsSO : GoogleSheetSettingsObject
 {
     public float MinimumMagnitudeToStartMoving { get; init; }
 
@@ -15,10 +15,10 @@ public sealed record MovementSettingsSO
     public float SwipeDistance { get; init; } = 5;
 
     // Min belongs to the lowest position of the player's slide sensitivity, Max to the highest.
-    public float FreerunSwipeDistanceMinInch { get; init; } = 0.36f;
-    public float FreerunSwipeDistanceMaxInch { get; init; } = 0.04f;
-    public float FreerunSwipeTimeMin { get; init; } = 0.01f;
-    public float FreerunSwipeTimeMax { get; init; } = 0.1f;
+    [GoogleSheet] public float FreerunSwipeDistanceMinInch { get; init; } = 0.36f;
+    [GoogleSheet] public float FreerunSwipeDistanceMaxInch { get; init; } = 0.04f;
+    [GoogleSheet] public float FreerunSwipeTimeMin { get; init; } = 0.01f;
+    [GoogleSheet] public float FreerunSwipeTimeMax { get; init; } = 0.1f;
 
     /// <summary>The share of full stick from which the fighter sprints.</summary>
     public float StandingMinSpeedEnd { get; init; } = 0.9f;
@@ -42,9 +42,9 @@ public sealed record MovementSettingsSO
     public Curve AutoMoveEndAcceleration { get; init; } = Curve.Constant(1);
 
     // Kept in the asset for its designers; the game goes by none of these.
-    public int MaxPathCount { get; init; } = 2;
-    public bool UseSlidesInMovement { get; init; }
-    public int MaxSlideDistance { get; init; } = 4;
+    [GoogleSheet] public int MaxPathCount { get; init; } = 2;
+    [GoogleSheet] public bool UseSlidesInMovement { get; init; }
+    [GoogleSheet] public int MaxSlideDistance { get; init; } = 4;
     public bool ShowJoystickLenghtOnScreen { get; init; }
     public bool ShowPointer { get; init; }
     public bool FreeMovement { get; init; }

@@ -1,20 +1,20 @@
 namespace Zarvel.Game.Player;
 
 /// <summary>Length and speed of a dodge, and of the swipe that stands for one.</summary>
-public sealed record DodgeSettingsSO
+public sealed record DodgeSettingsSO : GoogleSheetSettingsObject
 {
-    public float DodgeDistance { get; init; } = 1;
+    [GoogleSheet] public float DodgeDistance { get; init; } = 1;
     public float DodgeMoveSpeed { get; init; } = 10;
 
     // Min belongs to the lowest position of the player's dodge sensitivity, Max to the highest.
-    public float SwipeDistanceMinInch { get; init; } = 0.8f;
-    public float SwipeDistanceMaxInch { get; init; } = 0.08f;
-    public float SwipeTimeMin { get; init; } = 0.01f;
-    public float SwipeTimeMax { get; init; } = 0.05f;
+    [GoogleSheet] public float SwipeDistanceMinInch { get; init; } = 0.8f;
+    [GoogleSheet] public float SwipeDistanceMaxInch { get; init; } = 0.08f;
+    [GoogleSheet] public float SwipeTimeMin { get; init; } = 0.01f;
+    [GoogleSheet] public float SwipeTimeMax { get; init; } = 0.05f;
 
     // Kept in the asset for its designers; the game goes by none of these.
-    public float SwipeArc { get; init; } = 45;
-    public float DodgeDelay { get; init; } = 0.1f;
+    [GoogleSheet] public float SwipeArc { get; init; } = 45;
+    [GoogleSheet] public float DodgeDelay { get; init; } = 0.1f;
 
     public static bool DodgeEnabled => SettingsManager.GetBool(Setting.DodgesEnabled);
     public float SwipeDistanceInch => SettingsManager.LerpFloat(Setting.DodgesSensitivity, SwipeDistanceMinInch, SwipeDistanceMaxInch);
