@@ -110,17 +110,6 @@ public sealed class TestProgram : TestGame
         Click(Reachable(name)!);
     }
 
-    public void Click(Widget widget) => Click(widget.ScreenRect.Centre);
-
-    public void Click(Vector2 pixel)
-    {
-        foreach (var down in (ReadOnlySpan<bool>)[false, true, false])
-        {
-            Controls.Point(0, pixel, down);
-            Step();
-        }
-    }
-
     static bool IsCalled(Button button, string name) => button.SceneObject.Name == name
         || string.Equals(button.Get<Label>(In.Children)?.Text, name, StringComparison.OrdinalIgnoreCase);
 }

@@ -17,7 +17,7 @@ public static class MatchCombat
         {
             _maxBulletCount = Values.Named<int>("_maxBulletCount", nameof(BulletHoleManager)),
             _bulletHole = Resources.Need<Template>(WeaponTemplates.BulletHole),
-            _surfaces = Values.Get<PhysicsSO>().CollisionDetectionMask,
+            _surfaces = Values.Mask("BulletHoleManager._surfaces"),
             _bodyHitEffect = "BodyHit",
         },
     };

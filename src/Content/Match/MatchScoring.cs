@@ -10,6 +10,7 @@ public static class MatchScoring
         new MVPSystem(),
         new MVPHunter(),
         new EndMatchDataPrepairer(),
+        new UIHUDMessegesCommunication(),
         new AchivementMessenger { _messegeSettings = Values.Get<UIMessegeSettingsSO>() },
     };
 

@@ -30,6 +30,7 @@ sealed class ShopNote : Panel
             (ShopViewState.Unlocked, UIShopPerkItem) => Hint("PerkFree"),
             (_, UIShopPerkItem) => Hint("PerkCarried"),
             (ShopViewState.NotEnough, _) => (Say("TooDear", lacking), Theme.RedHi),
+            (ShopViewState.Unlocked, UIGranadeShopItem) when !_views.HasRoomForGrenadeKind => (Say("NoRoomYet"), Theme.Orange),
             (ShopViewState.Unlocked, _) => Hint("ForSale"),
             (ShopViewState.Owned, UIGranadeShopItem) => (Say("NoRoom"), Theme.Orange),
             (ShopViewState.Owned, _) => Hint("Owned"),

@@ -65,7 +65,7 @@ static class ShopTiles
     {
         var ammo = new UIAmmoShopItem
         {
-            _states = [new(ItemState.NotOwned) { Text1Color = Theme.Volt, Text2Data = ShopScreen.Texts["Ammo"] }],
+            _states = [new(ItemState.NotOwned) { Text1Color = Theme.Volt }],
             _bakcgroundImage = new Picture(null, At.Fill(2)),
             _weaponImage = new Icon(Icons.Ammo, 48, at: At.Top(28)),
             _text1 = new Label(Theme.Score.Sized(24), at: At.BottomRight(12, 8)),
@@ -73,6 +73,7 @@ static class ShopTiles
             _lock = new Icon(Icons.Lock, 18, Theme.Low, At.TopRight(10, 10)).Hidden(),
         };
         ammo.InitData(id);
+        ammo._text2.Text = ammo._states[0].Text2Data = ShopScreen.Texts["Ammo"];
         return new Button(Theme.CardButton, at: At.Sized(h: GearHeight))
         {
             ammo._bakcgroundImage, ammo._weaponImage, ammo._text1, ammo._text2, ammo._lock, ammo,

@@ -19,6 +19,7 @@ public sealed class CrateTests
 
         tour.Run(1);
         Assert.Equal((0, false, floor), (lower.LifePoints, lower.Collider.Enabled, upper.SceneObject.Position));
+        Assert.DoesNotContain(Scenes.Live<EffectPlayer>().ToArray(), mark => mark.SceneObject.Parent?.Name == WeaponTemplates.BulletHole);
         tour.Run(lower.Settings.RegenerationTimer + 1);
         Assert.Equal((true, above), (lower.IsAlive, lower.SceneObject.Position));
     }

@@ -24,6 +24,15 @@ public sealed class OutlineTests
     }
 
     [Fact]
+    public void An_enemy_of_team_one_wears_its_blue_once_enemies_are_not_always_red()
+    {
+        using var tour = new SightsTour(team: 2);
+        var outline = tour.HiddenEnemy.SceneObject.Need<PlayerOutline>();
+        outline.SetSetEnemyAlwaysRedColor(false);
+        Assert.Equal("blue seen", LookOf(tour.HiddenEnemy));
+    }
+
+    [Fact]
     public void A_guest_who_joins_late_sees_everybody_from_his_own_side()
     {
         using var network = new RemoteMatch();

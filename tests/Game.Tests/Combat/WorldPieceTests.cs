@@ -76,6 +76,36 @@ public sealed class WorldPieceTests : FiringRange
     }
 
     [Fact]
+    public void The_pieces_that_no_scene_holds_can_live_in_a_match()
+    {
+        var alive = new UITeamDisplay { _team1Count = new(Theme.Body), _team2Count = new(Theme.Body) };
+        var informer = new VisibilityInformer { GroupCamera = true };
+        var holder = Scenes.Active.Add(new SceneObject
+        {
+            alive, informer, new ShopViewController(), new UIEquippmentSlot(), new UIItemState(), new UIItemShopState(ItemState.Owned),
+            new UIShopItemAmount { _backGroundImage = new(Theme.Well) }, new UIShopItemAmountController { _parent = new() },
+        });
+        NetworkManager.Spawn(NetworkManager.Create(new Template("Mark", () => new() { new TeleportEffect() })));
+
+        Post(new AliveTeamStatusUpdated(3, 1));
+        Step();
+        holder.Active = false;
+
+        Assert.Equal(("3", "1"), (alive._team1Count.Text, alive._team2Count.Text));
+        Assert.Equal((true, false), (informer.ShootingController is not null, informer.GroupCamera));
+    }
+
+    [Fact]
+    public void A_hit_from_straight_above_points_up_whichever_way_the_player_looks()
+    {
+        var display = Scenes.Find<UIHitDisplayItem>()!;
+
+        display.Show(new(Colour.White, new SceneObject { Forward = Vector3.Right }, Direction: Vector3.Zero));
+
+        Assert.Equal(0, display._canvasGroup.Rotation);
+    }
+
+    [Fact]
     public void A_scene_keeps_one_list_of_boxes_and_a_light_tells_its_material_where_it_is()
     {
         var managers = Enumerable.Range(0, 2).Select(_ => Scenes.Active.Add(new SceneObject()).Add(new BoxPositionManager())).ToList();

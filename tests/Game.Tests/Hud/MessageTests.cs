@@ -55,6 +55,25 @@ public sealed class MessageTests
         }
     }
 
+    [Theory]
+    [InlineData(UIMessegeSettingsSO.Receiver.Me, true, "RevengeIssued")]
+    [InlineData(UIMessegeSettingsSO.Receiver.Me, false, "")]
+    [InlineData(UIMessegeSettingsSO.Receiver.Enemy, true, "")]
+    [InlineData(UIMessegeSettingsSO.Receiver.Enemy, false, "RevengeReceived")]
+    public void A_sworn_revenge_is_told_to_whom_the_settings_name(UIMessegeSettingsSO.Receiver receiver, bool swears, string told)
+    {
+        using var range = new FiringRange();
+        var (enemy, messenger) = (range.Dummy(new(0, 0, 9)), Scenes.Find<AchivementMessenger>()!);
+        var notices = new EventLog<AchivementMessege>();
+        messenger._messegeSettings = messenger._messegeSettings with { MessegePriorities = [new(Achievements.RevengeIssued, receiver)] };
+
+        messenger.OnServerRevengeIssued(swears ? new(range.Player.NetId, enemy.NetId) : new(enemy.NetId, range.Player.NetId));
+        range.Step(3);
+
+        Assert.Equal(told, string.Concat(notices.Select(notice => notice.Type)));
+        Assert.All(notices, notice => Assert.Same(enemy, notice.Enemy));
+    }
+
     [Fact]
     public void Every_screen_of_the_arena_shows_anybodys_achievement()
     {

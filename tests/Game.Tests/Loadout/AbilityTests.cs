@@ -79,6 +79,35 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
+    public void Who_gives_up_the_perk_sets_his_shield_down()
+    {
+        Equip(Perk.Shield);
+        PressKey();
+
+        Equip(Perk.Eco);
+
+        Assert.False(_own.Get<PlayerStance>()!.CurrentStance.Has(PlayerStance.Stance.CarryingShield));
+    }
+
+    [Fact]
+    public void A_shields_sides_reach_as_far_as_the_walls_allow()
+    {
+        Equip(Perk.Shield);
+        PressKey();
+        var shield = ShieldAtHost!;
+
+        _host.Do(() =>
+        {
+            shield.SceneObject.Pose = new(FiringRange.Origin, Quaternion.Identity);
+            FiringRange.Block(new(1.5f, 0, 0), new(1, 2, 1), GameLayers.Wall);
+        });
+        _host.Do(shield.SetSize);
+
+        Assert.Equal(_host.Get<ShieldSettingsSO>().MaxWidth - shield._partWidth, shield._partLeft.LocalPosition.Z, 0.01f);
+        Assert.Equal(shield._partWidth - 1, shield._partRight.LocalPosition.Z, 0.01f);
+    }
+
+    [Fact]
     public void Three_mines_a_round_spare_their_side_and_strip_an_enemy_once_each()
     {
         Equip(Perk.Mine);

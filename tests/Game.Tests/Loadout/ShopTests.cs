@@ -51,6 +51,70 @@ public sealed class ShopTests : IDisposable
         Assert.Contains($"{MathF.Ceiling(_match.Player.Vitals.MaxHealth)}", promised);
     }
 
+    [Theory]
+    [InlineData("Rifle", ShopViewState.Owned)]
+    [InlineData("Smoke", ShopViewState.Owned)]
+    [InlineData("armor1", ShopViewState.Equipped)]
+    public void A_click_on_a_slot_of_the_kit_takes_off_all_but_armour(string item, ShopViewState look)
+    {
+        Click("ShopSmoke");
+        Click("Shoparmor1");
+        Assert.Equal(ShopViewState.Equipped, Tile(item).ViewState);
+
+        foreach (var slot in Scenes.FindAll<UIInventorySlotView>())
+            _match.Click(slot._button);
+        Assert.Equal(look, Tile(item).ViewState);
+
+        Click("CloseShop");
+        Assert.NotNull(_match.Player.WeaponController.CurrentWeapon);
+    }
+
+    [Fact]
+    public void A_third_kind_of_grenade_warns_before_it_is_paid_for()
+    {
+        bool Warns()
+        {
+            Tile("Explosion").OnPointerEnter(default!);
+            return Scenes.FindAll<Label>(inactive: false).Any(label => label.Text.Contains("make room"));
+        }
+
+        Assert.True(Warns());
+        _match.Click(Scenes.Find<UIInventoryGrenadeSlots>()!._button);
+        Assert.False(Warns());
+    }
+
+    [Fact]
+    public void A_weapons_slot_marks_it_to_be_replaced_and_takes_the_mark_back()
+    {
+        var slot = Scenes.FindAll<UIWeaponSlot>().Single(slot => slot._slotIndex == 0);
+        var item = new UIWeaponItem { _header = new() };
+        item.InitData(WeaponSettingsSO.WeaponType.Rifle, headerActive: true);
+        Add(new Widget { item });
+
+        slot.OnButtonPressed();
+        Assert.Equal((true, ShopViewState.Selected), (slot._switchImage.Active, Tile("Rifle").ViewState));
+        Assert.Equal(ItemState.SetToSwitch, item.ItemState);
+        slot.OnButtonPressed();
+        Assert.Equal((false, ItemState.Equipped), (slot._switchImage.Active, item.ItemState));
+    }
+
+    [Fact]
+    public void Armour_on_sale_by_itself_is_bought_by_its_button()
+    {
+        var item = new UIArmorShopItem
+        {
+            _states = [], _text1 = new(Theme.Body), _text2 = new(Theme.Body), _bakcgroundImage = new(), _weaponImage = new(), _lock = new(),
+        };
+        item.InitData("armor1");
+        var button = Add(new Button(Theme.CardButton) { item });
+        item.OnLocalPlayerLoaded(new(1, _match.Player));
+
+        button.Click();
+        _match.Run(0.3f);
+
+        Assert.Equal((ItemState.Equipped, 300), (item.State, Money));
+    }
+
     [Fact]
     public void A_drag_turns_the_page_only_while_swipes_are_allowed()
     {

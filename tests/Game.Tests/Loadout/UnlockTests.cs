@@ -28,6 +28,17 @@ public sealed class UnlockTests : IDisposable
         Assert.Equal((900, Perk.Combo, 1), (saved.FameSpent, saved.UnlockedPerks!.Single(), perks.GetPerksWeCanAffordCount(1800)));
     }
 
+    [Fact]
+    public void A_perks_values_name_their_perk_and_a_perk_without_a_row_costs_nothing()
+    {
+        var valued = _game.Get<PerkManagerSO>().Perks.Where(perk => perk.Data is not null).ToList();
+        Assert.NotEmpty(valued);
+        Assert.All(valued, perk => Assert.Equal(perk.PerkType, perk.Data!.PerkType));
+
+        var costs = new PerksCostSO { PerkCosts = [new(Perk.Mine, 3), new(Perk.Mine, 4)] };
+        Assert.Equal((3, 0, 0), (costs.GetCost(Perk.Mine), costs.GetCost(Perk.Eco), new PerksCostSO().GetCost(Perk.Mine)));
+    }
+
     /// <summary>An opening a letter, the present one last: "d" the item was too dear, "a" affordable, "b" he bought.</summary>
     [Theory]
     [InlineData("dda", false, true)]

@@ -57,6 +57,26 @@ public sealed class BallTests : IDisposable
         Assert.Equal(1, _match.Mode.Team1Points);
     }
 
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(1)]
+    public void A_mine_knocks_one_ball_out_of_the_hands_of_a_carrier_whether_he_lives_or_not(int health)
+    {
+        Put(_enemy, Ball.Position.Flat);
+        _enemy.Vitals.ServerSetMaxHpAndArmor(health, 0);
+        _match.Run(3);
+        var mine = new PlayerMinesController.MineSpawnData(_enemy.SceneObject.Position.Flat, 1, false, Vector3.Up);
+        Assert.Same(_enemy, Carrier);
+
+        _match.Player.Get<PlayerMinesController>()!.ServerPlaceMine(mine);
+        _match.Run(0.15f);
+        Assert.Equal((null, false, health > 1), (Carrier, _enemy.Get<PlayerBallController>()!.HasBall, _enemy.Vitals.IsAlive));
+        Assert.InRange(Scenes.FindAll<Granade>(inactive: false).Count, 0, 1);
+
+        _match.Run(3);
+        Assert.InRange(Vector3.Distance(Ball.Position.Flat, mine.Position), 0, 3);
+    }
+
     [Fact]
     public void When_the_time_is_up_the_carrier_loses_the_ball()
     {

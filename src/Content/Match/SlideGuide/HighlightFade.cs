@@ -12,17 +12,17 @@ sealed class HighlightFade(CoverMovementVisualizer visualizer, HighlightType typ
 
     public void FrameStep()
     {
-        _age += Time.Delta;
-        Show();
+        if (_age < Seconds)
+            Show(_age + Time.Delta);
     }
 
-    protected override void OnCreated() => visualizer.HighlightMoved += Restart;
+    protected override void OnCreated() => visualizer.HighlightMoved += OnHighlightMoved;
 
-    void Restart(HighlightType moved)
+    void OnHighlightMoved(HighlightType moved)
     {
-        _age = moved == type ? 0 : _age;
-        Show();
+        if (moved == type)
+            Show(age: 0);
     }
 
-    void Show() => material.Colour = _full.WithAlpha(_full.A * Maths.SmoothStep(_age / Seconds));
+    void Show(float age) => (_age, material.Colour) = (age, _full.WithAlpha(_full.A * Maths.SmoothStep(age / Seconds)));
 }

@@ -8,7 +8,7 @@ public sealed class BulletHoleManager : BusComponent
     public required int _maxBulletCount;
     public required Template _bulletHole;
 
-    /// <summary>What can carry a hole. On a fighter it would hang in the air as soon as he moved, so he gets sparks.</summary>
+    /// <summary>What can carry a hole. On a fighter, crate or shield it would soon hang in the air, so they get sparks.</summary>
     public required LayerMask _surfaces;
 
     public required string _bodyHitEffect;

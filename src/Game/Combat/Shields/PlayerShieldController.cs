@@ -18,10 +18,11 @@ public sealed class PlayerShieldController : NetworkBusComponent, ILateStep
     /// <summary>The share of its health that the shield has left; 0 without one.</summary>
     public float ShieldHealth => _shield.Exists() ? _shield.Health / _shieldSettings.Health : 0;
 
-    public bool HasPerk => SceneObject.Need<PerkManager>().EquippedPerks.Has(Perk.Shield);
+    public bool HasPerk => PerkManager.EquippedPerks.Has(Perk.Shield);
 
     public bool IsAlive => SceneObject.Need<PlayerVitals>().IsAlive;
 
+    PerkManager PerkManager => field ??= SceneObject.Need<PerkManager>();
     CharacterController CharacterController => field ??= SceneObject.Need<CharacterController>();
 
     [Subscribe]
@@ -39,8 +40,14 @@ public sealed class PlayerShieldController : NetworkBusComponent, ILateStep
 
         if (Controls.Pressed(ShieldKey))
             ProcessShieldInput(checkForPerk: false);
-        if (CarryingShield)
+        if (!CarryingShield)
+            return;
+
+        // Who has picked another perk in the shop has no key left to free his hands with.
+        if (HasPerk)
             SetShieldPosition(applyOffset: true);
+        else
+            CmdDropShield();
     }
 
     public void SetShield(Shield shield)

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Shows where a hit on the local player came from.</summary>
-public class UIHitDisplay : BusComponent
+public sealed class UIHitDisplay : BusComponent
 {
     public required UIHitDisplayItem _hitItem;
     [Inject] HealthToColorMapSO _healthToColorMap = null!;

@@ -4,7 +4,7 @@ namespace Zarvel.Game.Hud;
 public readonly record struct HitToDisplay(Colour Color, SceneObject LookDirectionTransform, Vector3 Direction);
 
 /// <summary>An arc around the crosshair that keeps pointing at the shooter while the player turns, then shrinks and fades.</summary>
-public class UIHitDisplayItem : Component, ILateStep
+public sealed class UIHitDisplayItem : Component, ILateStep
 {
     public required Widget _canvasGroup;
     public required UICenteredCircleFillImage _gradientFill;
@@ -25,7 +25,10 @@ public class UIHitDisplayItem : Component, ILateStep
     // By the clock, since a tween for every bullet taken would be garbage.
     public void LateStep()
     {
-        if (Hit.LookDirectionTransform.Exists())
+        // A shooter right above or below has no side.
+        if (Hit.Direction == Vector3.Zero)
+            _canvasGroup.Rotation = 0;
+        else if (Hit.LookDirectionTransform.Exists())
             _canvasGroup.Rotation = Hit.LookDirectionTransform.Forward.Yaw - Hit.Direction.Yaw;
 
         var shrinking = Time.Now - _shownAt - _shrinkDelay;

@@ -57,8 +57,8 @@ public sealed class RoundSummaryPanel : Component
         var front = new Front(users, groups, Before: zoneCount, Now: _yardModeManager.GetTeamZonesCount(team));
         zoneCount = front.Now;
         RefreshUserLists(team, users);
-        Array.ForEach(groups, group => group.Hide());
-        groups[front.Before].Show(users);
+        HideAllAvatarGroups(groups);
+        ShowAvatars(users, groups, front.Before);
         return front;
     }
 
@@ -70,9 +70,14 @@ public sealed class RoundSummaryPanel : Component
             _teamManager.Players.Values.Where(player => player.Team == team).Select(player => player.Identity.UserIdentity).OfType<User>());
     }
 
+    static void HideAllAvatarGroups(RoundSummaryAvatarGroup[] avatarGroups) => Array.ForEach(avatarGroups, group => group.Hide());
+
+    static void ShowAvatars(List<User> userList, RoundSummaryAvatarGroup[] avatarGroups, int avatarGroupIndex) =>
+        avatarGroups[avatarGroupIndex].Show(userList);
+
     IEnumerator<Wait> Move(Front front)
     {
-        front.Groups[front.Now].Show(front.Users);
+        ShowAvatars(front.Users, front.Groups, front.Now);
         return AnimateAvatarsGoingToNext(front.Groups[front.Before], front.Groups[front.Now]);
     }
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Gives every player a portrait on his side, and swaps the clocks for the overtime sign.</summary>
-public class UIHud : BusComponent
+public sealed class UIHud : BusComponent
 {
     /// <summary>The local player's side, whichever team that is.</summary>
     public required UITeamAvatars _team1Avatars;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Lets who is watching go on to the next player, by a button or by Space.</summary>
-public class UISpectatorHUD : Component, IFrameStep
+public sealed class UISpectatorHUD : Component, IFrameStep
 {
     public required Button showControlsButton, hideControlsButton, nextPlayerButton;
     public required Widget controlsContainer;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The row of one side's portraits.</summary>
-public class UITeamAvatars : Component
+public sealed class UITeamAvatars : Component
 {
     public required Template<UIAvatar> _avatarTemplate;
     public Template<UIAvatar>? _localAvatarTemplate;

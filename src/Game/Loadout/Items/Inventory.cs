@@ -31,6 +31,9 @@ public sealed partial class Inventory : NetworkComponent
     /// <summary>Empty until the owning client has authority.</summary>
     public IReadOnlyDictionary<ItemType, SlotManager> SlotManagers => _slotManagers;
 
+    public bool HasRoomForGrenadeKind =>
+        _ownedItems.Count(item => item is GranadeItem { ItemState: ItemState.Equipped }) < InventorySettings.MaxEquippedGranadeCount;
+
     bool IsAlive => _controller.State == PlayerTeamController.PlayerState.Alive;
 
     protected override void OnCreated()
@@ -207,7 +210,7 @@ public sealed partial class Inventory : NetworkComponent
     {
         var bought = FindOwned(info.Grenade.ToString());
         bought?.AddItem(info.Count);
-        if (bought is not { ItemState: ItemState.Equipped } && EquippedGrenadeKinds() < InventorySettings.MaxEquippedGranadeCount)
+        if (bought is not { ItemState: ItemState.Equipped } && HasRoomForGrenadeKind)
             ForceEquipGrenades(info.Grenade, bought?.Amount ?? info.Count, manager.Slots.IndexWith(false, slot => slot.IsEquipped));
     }
 
@@ -271,7 +274,7 @@ public sealed partial class Inventory : NetworkComponent
             case WeaponItem weapon:
                 manager?.TryToForceEquipItem(item, SlotFor(weapon), forceEquip: false);
                 break;
-            case GranadeItem when EquippedGrenadeKinds() < InventorySettings.MaxEquippedGranadeCount:
+            case GranadeItem when HasRoomForGrenadeKind:
                 manager?.TryToEquipItem(item, prefferedSlotIndex);
                 break;
             case AmmoItem:
@@ -292,8 +295,6 @@ public sealed partial class Inventory : NetworkComponent
         var sparesSideArm = !slots[PrimarySlot].IsEquipped && slots[SecondarySlot].IsEquipped;
         return weapon.WeaponSlotType == WeaponSlotType.Primary || sparesSideArm ? PrimarySlot : SecondarySlot;
     }
-
-    int EquippedGrenadeKinds() => _ownedItems.Count(item => item is GranadeItem { ItemState: ItemState.Equipped });
 
     InventoryItem? FindOwned(string itemId) => _ownedItems.Find(item => item.ItemID == itemId);
 

@@ -89,7 +89,7 @@ public sealed class PlayerServerSystems
         Data.PerkManager = identity.Get<PerkManager>();
         Data.HeroClass = identity.Get<BaseHeroClassController>();
         Data.SyncMoney();
-        Data.PlayerStats?.SyncFame(Data.Stats.Fame);
+        Data.PlayerStats?.SyncFame(Data.PlayerStats.Fame, Data.Stats.Fame);
     }
 
     public void OnUpdate()

@@ -43,7 +43,7 @@ public sealed class PlayerStateData
     public void AddFame(int fame)
     {
         Stats.Fame += fame;
-        PlayerStats?.SyncFame(Stats.Fame);
+        PlayerStats?.SyncFame(Stats.Fame - fame, Stats.Fame);
     }
 
     public void SyncMoney() => MoneyManager?.SyncMoney(MoneyManager.Money, Money);

@@ -6,7 +6,7 @@ public sealed class PlayerStats : NetworkComponent
     [Synced(nameof(SyncKills))] public int Kills { get; set => Set(ref field, value); }
     [Synced(nameof(SyncDeaths))] public int Deaths { get; set => Set(ref field, value); }
     [Synced(nameof(SyncHeadshots))] public int Headshots { get; set => Set(ref field, value); }
-    [Synced(nameof(AnnounceFame))] public int Fame { get; private set => Set(ref field, value); }
+    [Synced(nameof(SyncFame))] public int Fame { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncCurrentFame))] public int Currentfame { get; set => Set(ref field, value); }
     [Synced(nameof(SyncMvpStatus))] public bool IsMvp { get; set => Set(ref field, value); }
     [Synced(nameof(SyncMvpCount))] public int MvpCount { get; set => Set(ref field, value); }
@@ -18,11 +18,17 @@ public sealed class PlayerStats : NetworkComponent
 
     protected override void OnStarted() => SyncData();
 
-    /// <summary>The server's entry. The owner hears of the change once, through the variable's hook.</summary>
-    public void SyncFame(int fame) => Fame = fame;
+    /// <summary>The server's entry and the variable's hook. A change comes back here as the hook, so the owner hears of it once.</summary>
+    public void SyncFame(int oldValue, int newValue)
+    {
+        if (Fame != newValue)
+            Fame = newValue;
+        else if (HasAuthority)
+            Post(new LocalPlayerFameUpdatedEvent(oldValue, Fame));
+    }
 
     /// <summary>Tells the owner his present fame, which his display has not heard of yet.</summary>
-    public void SyncData() => AnnounceFame(Fame, Fame);
+    public void SyncData() => SyncFame(Fame, Fame);
 
     public void SyncKills(int oldValue, int newValue) => Kills = newValue;
     public void SyncDeaths(int oldValue, int newValue) => Deaths = newValue;
@@ -35,10 +41,4 @@ public sealed class PlayerStats : NetworkComponent
     public void SyncRevengesPrevented(int oldValue, int newValue) => RevengesPrevented = newValue;
     public void SyncDamage(float oldValue, float newValue) => Damage = newValue;
     public void SyncDamageRewards(int oldValue, int newValue) => DamageRewards = newValue;
-
-    void AnnounceFame(int oldValue, int newValue)
-    {
-        if (HasAuthority)
-            Post(new LocalPlayerFameUpdatedEvent(oldValue, newValue));
-    }
 }

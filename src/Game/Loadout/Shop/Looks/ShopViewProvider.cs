@@ -13,6 +13,7 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
     public ShopViewData CurrentShopState => field ??= InitializeShopState();
 
     public int Money => _playerMoneyManager.Money;
+    public bool HasRoomForGrenadeKind => _playerInventory.HasRoomForGrenadeKind;
 
     public void Construct(Inventory inventory, PlayerMoneyManager moneyManager, PerkManager perkManager) =>
         (_playerInventory, _playerMoneyManager, _perkManager, Init) = (inventory, moneyManager, perkManager, true);

@@ -53,12 +53,12 @@ public abstract class UIShopItemBase : BusComponent
     public void OnInventoryUpdatedEvent(InventoryUpdatedEvent e) =>
         SetState(e.OwnedItems.FirstWith(ItemID, item => item.ItemID)?.ItemState ?? ItemState.NotOwned);
 
-    /// <summary>For when the screen is written. A look without a name of its own is named by the id.</summary>
+    /// <summary>For when the screen is written. Every look is named by the id.</summary>
     public virtual void InitData(string itemId)
     {
         ItemID = itemId;
         foreach (var look in _states)
-            look.Text2Data ??= itemId;
+            look.Text2Data = itemId;
         SetState(ItemState.NotOwned);
     }
 
@@ -91,7 +91,7 @@ public abstract class UIShopItemBase : BusComponent
     void ChangeState(ShopState look)
     {
         (_text1.Text, _text1.Colour) = (look.Text1Data, look.Text1Color);
-        (_text2.Text, _text2.Colour) = (look.Text2Data ?? "", look.Text2Color);
+        (_text2.Text, _text2.Colour) = (look.Text2Data, look.Text2Color);
         (_bakcgroundImage.Sprite, _bakcgroundImage.Colour) = (look.BackGroundSprite, look.BackgroundColor);
         _weaponImage.Colour = look.SpriteColor;
     }
@@ -109,7 +109,7 @@ public abstract class UIShopItemBase : BusComponent
         public Colour Text2Color { get; init; } = Colour.White;
         public Sprite? BackGroundSprite { get; init; }
         public string Text1Data { get; set; } = "";
-        public string? Text2Data { get; set; }
+        public string Text2Data { get; set; } = "";
     }
 }
 

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Loadout;
 /// <summary>On a button: a press closes the shop.</summary>
 public sealed class UIShopButton : Component
 {
-    protected override void OnCreated() => SceneObject.Need<Button>().Clicked += () => Post(new LocalCloseShopEvent());
+    protected override void OnCreated() => SceneObject.Need<Button>().Clicked += UIShop.CloseShop;
 }
 
 /// <summary>The HUD's button and key that open the shop: at any time but in the middle of a fight that the player is part of.</summary>
