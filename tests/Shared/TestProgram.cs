@@ -56,7 +56,10 @@ public sealed class TestProgram : TestGame
             if (Scenes.Find<ArmoryManager>() is { IsFocused: true } || Scenes.Live<Activity>().Length > 0)
             {
                 Run(0.5f);
-                Tap("Escape");
+                if (Reachable("GoOn") is { } on)
+                    Click(on);
+                else
+                    Tap("Escape");
                 Run(0.5f);
             }
             return Time.RealNow > quietSince + QuietSeconds;

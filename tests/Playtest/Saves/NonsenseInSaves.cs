@@ -61,9 +61,11 @@ sealed class NonsenseInSaves : Scenario
             return $"In {Scenes.Active.Path}, {Scenes.Find<ActivityManager>()?.GetTop()?.SceneObject.Name}: {stuck.Message}";
         }
 
+        // Under another id he is another player, for whom the leagues begin anew.
+        string[] mayBeLost = nonsense.What == "LocalPlayerId unknown" ? ["LocalLegues.sav"] : [nonsense.File];
         var lost = Directory.GetFiles(folder, "*.damaged", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension);
         return game.Errors.FirstOrDefault(error => error.StartsWith("[Exception]"))
-            ?? lost.Where(file => file != nonsense.File).Select(file => $"{file} is lost too").FirstOrDefault();
+            ?? lost.Except(mayBeLost).Select(file => $"{file} is lost too").FirstOrDefault();
     }
 
     static void LookAroundAndPlay(TestProgram game)

@@ -38,7 +38,7 @@ public sealed class HeroTimesUsedTracker(GamePlayHeroController heroController, 
     [
         .. days.SelectMany(day => day)
             .GroupBy(use => use.Key, use => use.Value)
-            .OrderByDescending(uses => uses.Sum())
+            .OrderByDescending(uses => uses.Sum(count => (long)count))
             .Take(MostUsedCount)
             .Select(uses => uses.Key),
     ];
