@@ -30,6 +30,7 @@ public sealed class UIHud : BusComponent
     [Subscribe]
     public void OnPlayerTeamIdUpdated(PlayerTeamIdUpdatedEvent e)
     {
+        _players.RemoveAll(player => !player.Exists());
         _players.Add(e.PlayerTeamController);
         RefreshUIPlayers();
     }

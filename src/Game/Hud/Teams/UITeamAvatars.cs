@@ -14,6 +14,7 @@ public sealed class UITeamAvatars : Component
         if (_players.Contains(player))
             return;
 
+        _players.RemoveAll(known => !known.Exists());
         _players.Add(player);
         var isLocal = player == LocalSide.Player;
         var avatar = _container.Create(isLocal ? _localAvatarTemplate ?? _avatarTemplate : _avatarTemplate, _content.SceneObject);

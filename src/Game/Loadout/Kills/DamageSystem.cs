@@ -13,6 +13,10 @@ public sealed class DamageSystem : NetworkBusComponent
         if (e.PlayerTeamController.Get<PlayerStats>() is { } stats)
             _records.Add(new(stats));
     }
+
+    [Subscribe]
+    public void OnPlayerLeftGameEvent(PlayerLeftGameEvent e) =>
+        _records.RemoveAll(record => record.PlayerStats.SceneObject == e.PlayerTeamController.SceneObject);
 }
 
 /// <summary>The damage that a player dealt in one burst: it falls to zero a second after his last hit.</summary>
@@ -21,6 +25,8 @@ public sealed class PlayerDamageSystem(PlayerStats playerStats)
     const float BurstSeconds = 1;
 
     float _secondsLeft;
+
+    public PlayerStats PlayerStats => playerStats;
 
     public float Total { get; private set; }
 

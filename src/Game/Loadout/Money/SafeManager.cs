@@ -25,6 +25,10 @@ public sealed class SafeManager : NetworkBusComponent
             _playerEconomyStates[player.NetId] = new PlayerEconomyState(player, InventorySettings);
     }
 
+    /// <summary>Who comes back has a new object, so nobody would ever ask for the old account.</summary>
+    [Subscribe]
+    public void OnPlayerLeftGameEvent(PlayerLeftGameEvent e) => _playerEconomyStates.Remove(e.PlayerTeamController.NetId);
+
     /// <summary>Any client may ask, but only for a player of its own.</summary>
     [Command(AnyClient = true)]
     public void RemoveMoneyRequest(uint netId, int money)
