@@ -29,7 +29,8 @@ public static class GameSetup
     {
         using var usage = app.Use();
         RegisterResources();
-        SavesManager.Open();
+        if (!Device.IsDedicatedServer)
+            SavesManager.Open();
         app.Context.Start(new ProjectInstaller());
     }
 

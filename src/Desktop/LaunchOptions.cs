@@ -16,6 +16,11 @@ sealed record LaunchOptions
             options with { Mode = ModeNamed(mode) }),
         new("--listen", "ADDRESS[:PORT]", $"where the server listens ({ServerAddress.Local}); 0.0.0.0 lets other machines in",
             (options, address) => options with { Listen = Endpoint(address) }),
+        new("--agent", null, "the backend's agent runs the server, which ends with its last player", (options, _) =>
+            options with { RunByAgent = true }),
+        new(BackfillTicketRequester.BackfillOption, null, "like --server --agent, and it asks the queue for more players", (options, _) =>
+            options with { RunByAgent = true, Role = options.Role ?? new Role.Server(options.Listen) }),
+        new(BackfillTicketRequester.QueueOption, "NAME", "the queue that it asks", (options, _) => options),
         new("--size", "WxH", "the window's size in pixels (1280x720)", (options, size) =>
             options with { Window = Sized(options.Window, size) }),
         new("--fullscreen", null, "fill the screen; F11 switches at any time", (options, _) =>
@@ -36,7 +41,7 @@ sealed record LaunchOptions
     {
         get => field switch
         {
-            Role.Server server => server with { Listen = Listen, Mode = Mode ?? server.Mode },
+            Role.Server server => server with { Listen = Listen, Mode = Mode ?? server.Mode, RunByAgent = RunByAgent },
             Role.Match match => match with { Mode = Mode ?? match.Mode },
             _ => field,
         };
@@ -44,6 +49,8 @@ sealed record LaunchOptions
     }
 
     public string? Mode { get; init; }
+
+    public bool RunByAgent { get; init; }
 
     public ServerAddress Listen { get; init; } = ServerAddress.Local;
 
@@ -70,7 +77,7 @@ sealed record LaunchOptions
         {
             var option = Array.Find(All, known => known.Name == name) ?? throw new UsageException($"There is no option {name}.");
             var value = "";
-            if (option.Value is not null && words.TryPeek(out var next) && !next.StartsWith("--"))
+            if (option.Value is not null && words.TryPeek(out var next) && !IsOption(next))
                 value = words.Dequeue();
             else if (option.Value is [not '[', ..])
                 throw new UsageException($"Write {name} {option.Value}.");
@@ -81,6 +88,8 @@ sealed record LaunchOptions
         options.CheckMode();
         return options;
     }
+
+    static bool IsOption(string word) => word.StartsWith("--") || Array.Exists(All, known => known.Name == word);
 
     void CheckMode()
     {
@@ -102,10 +111,14 @@ sealed record LaunchOptions
 
     static void RefuseContradictions(string[] words)
     {
-        if (words.Intersect(["--match", "--join", "--server"]).ToArray() is [var first, var second, ..])
+        var roles = words.Select(word => word == BackfillTicketRequester.BackfillOption ? "--server" : word)
+            .Intersect(["--match", "--join", "--server"]).ToArray();
+        if (roles is [var first, var second, ..])
             throw new UsageException($"Choose either {first} or {second}.");
-        if (words.Contains("--listen") && !words.Contains("--server"))
-            throw new UsageException("--listen is for a --server.");
+
+        var forServers = words.Intersect(["--listen", "--agent", BackfillTicketRequester.QueueOption]);
+        if (roles is not ["--server"] && forServers.FirstOrDefault() is { } option)
+            throw new UsageException($"{option} is for a --server.");
     }
 
     static WindowSetup Sized(WindowSetup window, string size) => size.Split('x') is [var width, var height]

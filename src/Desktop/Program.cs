@@ -33,16 +33,6 @@ static class Program
             return 0;
         }
 
-        // A server's matches are not those of the player who shares this machine with it.
-        if (options.Role is Role.Server)
-            options = options with { Folder = Path.Combine(options.Folder, "Server") };
-        if (ObstacleToWriting(options) is { } obstacle)
-            return Refuse(obstacle, WrongUsage);
-
-        using var folder = DataFolder.TryLock(options.Folder);
-        if (folder is null)
-            return Refuse($"Zarvel Yard already runs with {options.Folder}. Give this copy another folder with --data.", WrongUsage);
-
         var terminal = new Terminal(options.FullLog);
         var setup = new AppSetup
         {
@@ -74,6 +64,13 @@ static class Program
 
     static int Play(AppSetup setup, LaunchOptions options)
     {
+        if (ObstacleToWriting(options) is { } obstacle)
+            return Refuse(obstacle, WrongUsage);
+
+        using var folder = DataFolder.TryLock(options.Folder);
+        if (folder is null)
+            return Refuse($"Zarvel Yard already runs with {options.Folder}. Give this copy another folder with --data.", WrongUsage);
+
         var sinceStart = Stopwatch.StartNew();
         GameSetup.ReadAhead();
         using var app = new App(setup with { HasWindow = true });

@@ -11,34 +11,25 @@ static class ServerLoop
     /// <summary>Returns the program's exit status.</summary>
     public static int Run(AppSetup setup, Role.Server role, int? seconds)
     {
-        using var app = new App(setup);
-        using var signals = new QuitSignals(app, app.Quit);
+        using var app = new App(setup with { DedicatedServer = true });
+        using var signals = new QuitSignals(app, Role.Server.ShutDown);
         GameSetup.Begin(app, role);
 
-        var clock = Stopwatch.StartNew();
-        double due = 0;
-        while (app.Running && !NetworkManager.IsServer)
-            Step();
-
-        if (!app.Running)
-            return 0;
-
-        if (app.Context.Get<NewNetworkManager>().ListeningPort is null)
+        if (app.Context.Get<DedicatedServerNetworkManager>().ListeningPort is null)
         {
             Console.Error.WriteLine($"Cannot listen on {role.Listen}. Choose another address or port with --listen.");
             return 1;
         }
 
         Console.WriteLine($"Listening on {role.Listen}. Players come in with --join {role.Listen}; Ctrl+C ends the server.");
-        while (app.Running && !(Time.RealNow >= seconds))
-            Step();
-        return 0;
-
-        void Step()
+        var clock = Stopwatch.StartNew();
+        for (double due = 0; app.Running && !(Time.RealNow >= seconds);)
         {
             app.Step(1 / app.Rate);
             due = Math.Max(due + 1 / app.Rate, clock.Elapsed.TotalSeconds - MostSecondsBehind);
             Thread.Sleep(TimeSpan.FromSeconds(Math.Max(due - clock.Elapsed.TotalSeconds, 0)));
         }
+
+        return 0;
     }
 }

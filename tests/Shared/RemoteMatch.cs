@@ -5,7 +5,7 @@ public sealed class RemoteMatch : TestNetwork
 {
     int _players;
 
-    public static int PortOf(TestGame server) => server.Do(() => server.Get<NewNetworkManager>().ListeningPort!.Value);
+    public static int PortOf(TestGame server) => server.Do(() => Scenes.Find<NetworkManager>()!.ListeningPort!.Value);
 
     public static LocalPlayerTeamController? FighterOf(TestGame game) => game.Do(() => LocalPlayerTeamController.LocalController);
 
@@ -19,9 +19,9 @@ public sealed class RemoteMatch : TestNetwork
 
     public TestGame Serve(Func<AppSetup, AppSetup>? change = null, string mode = ModeParts.Usual)
     {
-        var server = Add(new TestGame(change: change));
+        var server = Add(new TestGame(change: setup => (change?.Invoke(setup) ?? setup) with { DedicatedServer = true }));
         new Role.Server(ServerAddress.Local, Mode: mode).Begin();
-        RunUntil(() => server.Do(() => NetworkManager.IsServer));
+        Step(2);
         return server;
     }
 

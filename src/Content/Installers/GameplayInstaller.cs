@@ -11,6 +11,10 @@ public sealed class GameplayInstaller : Installer
             Context.Bind<GameLaunchSettings>().To(launched);
         InstallSettingsAssets();
         InstallManagers();
+        if (Device.IsDedicatedServer)
+            return;
+
+        InstallPlayer();
         InstallUI();
         InstallClient();
     }
@@ -66,17 +70,25 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<PlayerLifeTracker>();
         Context.Bind<GamePlayHeroController>().WithInterfaces();
         Context.Bind<GranadeManger>().ToScene();
-        Context.Bind<PhysicalInput>().ToNewObject().AtStart();
-        Context.Bind<NavigationController>().ToNewObject().AtStart();
         Context.Bind<DebugOptionsManager>();
-        Context.Bind<PlayerStanceInformer>().WithInterfaces().AtStart();
-        Context.Bind<FPPSubCameraController>().ToScene();
-        Context.Bind<TPPSubCameraController>().ToScene();
-        Context.Bind<PlayerCameraModeController>().ToScene();
         Context.Bind<SpaceReservation>().ToTemplate(BotServices.Reservations).AtStart();
         Context.Bind<BotsManager>().ToScene();
         Context.Bind<GameplayBotsDifficultyManager>().ToScene();
         Context.Bind<KillSystemManager>().ToScene();
+        Context.Bind<GameStartSequence>().ToScene();
+        Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
+        Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();
+        Context.Bind<TimeScaleController>().WithInterfaces();
+    }
+
+    void InstallPlayer()
+    {
+        Context.Bind<PhysicalInput>().ToNewObject().AtStart();
+        Context.Bind<NavigationController>().ToNewObject().AtStart();
+        Context.Bind<PlayerStanceInformer>().WithInterfaces().AtStart();
+        Context.Bind<FPPSubCameraController>().ToScene();
+        Context.Bind<TPPSubCameraController>().ToScene();
+        Context.Bind<PlayerCameraModeController>().ToScene();
         Context.Bind<IDataService>().To<LocalGetterService>();
         Context.Bind<IGameReporter>().To<LocalGameReporter>();
     }
@@ -93,7 +105,6 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<UICrosshairTracker>().ToScene();
         Context.Bind<UIMessege>().ToScene();
         Context.Bind<CanvasManager>().ToScene();
-        Context.Bind<GameStartSequence>().ToScene();
     }
 
     void InstallClient()
@@ -109,11 +120,8 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<ShopViewProvider>();
         Context.Bind<ShopViewTracker>();
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
-        Context.Bind<KillDeathRatioTracker>().WithInterfaces().AtStart();
-        Context.Bind<LastMatchKillDeathRatioTracker>().WithInterfaces().AtStart();
         Context.Bind<HeroTimesUsedTracker>().WithInterfaces().AtStart();
         Context.Bind<WeaponGamePlayExperienceTracker>().ToNewObject().AtStart();
-        Context.Bind<TimeScaleController>().WithInterfaces();
         Context.Bind<ReplaySystem>().ToNewObject().AtStart();
         Context.Bind<ReplayRecorder>().ToNewObject().AtStart();
         Context.Bind<TeamViewController>().ToNewObject().AtStart();

@@ -16,6 +16,9 @@ public sealed class LocalPlayerInstaller : Installer
         Context.Bind<PlayerActiveArmorPerkController>().ToChildren();
         Context.Bind<PlayerSprintPerkController>().ToChildren();
         Context.Bind<Inventory>().ToRoot();
+        if (Device.IsDedicatedServer)
+            return;
+
         Context.Bind<FakeGameInventorySetup>().WithInterfaces().AtStart();
         Context.Bind<MovementSensitivitySetup>().WithInterfaces().AtStart();
     }

@@ -5,39 +5,49 @@ public sealed class ProjectInstaller : Installer
 {
     public override void InstallBindings()
     {
-        InstallProfile();
-        InstallHeroes();
-        InstallArmory();
-        InstallClient();
+        InstallShared();
+        if (Device.IsDedicatedServer)
+            InstallServer();
+        else
+            InstallClient();
         InstallSettingsAsset();
     }
 
-    void InstallProfile()
+    /// <summary>What a match needs in every role. Nothing here shows or saves anything.</summary>
+    void InstallShared()
     {
         Context.Bind<FakeUserGenerator.Nicknames>().To(Values.Get<FakeUserGenerator.Nicknames>(nameof(FakeUserGenerator)));
         Context.Bind<FakeUserGenerator>();
         Context.Bind<MatchData>();
+        Context.Bind<UserRepresentation>().To(UserRepresentation.Instance);
+        Context.Bind<HeroModelProvider>();
+        Context.Bind<DevToDevRemoteConfig>();
+    }
+
+    void InstallServer()
+    {
+        Context.Bind<DedicatedServerNetworkManager>().ToTemplate(NetworkTemplates.Server).AtStart();
+        Context.Bind<IMatchHistory>().To<MatchHistoryMock>();
+        Context.Bind<IMissionManager>().To<MissionManagerMock>();
+    }
+
+    void InstallProfile()
+    {
         Context.BindValues<WeaponLevelSettings>();
         Context.Bind<WeaponLevelDataService>();
         Context.Bind<UserDataService>();
         Context.Bind<PerkUnlockManager>();
-        Context.Bind<UserRepresentation>().To(UserRepresentation.Instance);
         Context.Bind<UserRankUpTracker>();
         Context.Bind<UserRankHistoryDataProvider>();
     }
 
     void InstallHeroes()
     {
-        Context.BindValues<HeroList>();
         Context.BindValues<LevelUpCostsSO>();
-        Context.BindValues<HeroParametersListSO>();
-        Context.BindValues<HeroSkinsSO>();
-        Context.BindValues<CharacterList>();
         Context.BindValues<CharacterPreviewSettingsSO>();
         Context.Bind<HeroesDataService>();
         Context.Bind<HeroUpgradeSystem>().WithInterfaces();
         Context.Bind<HeroSkinsManager>().WithInterfaces();
-        Context.Bind<HeroModelProvider>();
         Context.Bind<HeroDetailsRequest>();
         Context.Bind<CharacterSpawner>();
     }
@@ -57,6 +67,9 @@ public sealed class ProjectInstaller : Installer
 
     void InstallClient()
     {
+        InstallProfile();
+        InstallHeroes();
+        InstallArmory();
         InstallNotifications();
         InstallScreens();
         Context.Bind<MusicSwitch>().WithInterfaces().AtStart();
@@ -114,7 +127,6 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<CloudRemoteConfig>().ToNewObject().AtStart();
         Context.Bind<FacebookInitialization>().ToNewObject().AtStart();
         Context.Bind<DevToDevInitialization>().WithInterfaces().AtStart();
-        Context.Bind<DevToDevRemoteConfig>();
     }
 
     void InstallOfflineClient()
@@ -180,6 +192,10 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<AvatarListSO>();
         Context.BindValues<LeagueAndTournamentNamesSO>();
         Context.BindValues<ScenesSO>();
+        Context.BindValues<CharacterList>();
+        Context.BindValues<HeroList>();
+        Context.BindValues<HeroParametersListSO>();
+        Context.BindValues<HeroSkinsSO>();
         Context.BindValues<WeaponsListSO>();
         Context.BindValues<GrenadeListSO>();
         Context.BindValues<StandaloneDesktopInputMapSO>();

@@ -7,6 +7,7 @@ public sealed class YardModeInstaller : Installer
     {
         Context.Bind<YardModeManager>().ToScene();
         Context.Bind<YardModePointsManager>().ToScene();
-        Context.Bind<YardZoneOffsideLinesController>().ToScene();
+        if (!Device.IsDedicatedServer)
+            Context.Bind<YardZoneOffsideLinesController>().ToScene();
     }
 }

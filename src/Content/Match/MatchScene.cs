@@ -16,14 +16,18 @@ public static class MatchScene
 
     public static void Build(Scene scene, ModeParts mode, Venue venue)
     {
-        var context = scene.Add(new SceneObject("Context") { new CommonSceneInstaller(), new GameplayInstaller() });
+        var context = scene.Add(new SceneObject("Context"));
+        if (!Device.IsDedicatedServer)
+            context.Add(new CommonSceneInstaller());
+        context.Add(new GameplayInstaller());
         foreach (var installer in mode.Installers())
             context.Add(installer);
 
         foreach (var ground in venue.Grounds)
             scene.Add(ground);
         AddRules(scene, mode, venue);
-        AddPresentation(scene, mode, venue);
+        if (!Device.IsDedicatedServer)
+            AddPresentation(scene, mode, venue);
     }
 
     /// <summary>What the server decides with.</summary>
@@ -42,7 +46,7 @@ public static class MatchScene
             scene.Add(MatchScoring.Reports());
     }
 
-    /// <summary>What a player sees, hears and touches.</summary>
+    /// <summary>What a player sees, hears and touches. None of it may be networked, since a dedicated server lacks it.</summary>
     static void AddPresentation(Scene scene, ModeParts mode, Venue venue)
     {
         scene.Add(MatchCameras.Create());

@@ -7,7 +7,11 @@ namespace Zarvel.Content;
 /// <param name="Replay">The HUD's plan of the place, on which a point is shown again.</param>
 public sealed record Venue(SceneObject[] Grounds, SceneObject Rules, SceneObject[] Fixtures, Widget? Replay = null)
 {
-    public static Venue Of(Arena arena, ModeParts mode) => new(
+    public static Venue Of(Arena arena, ModeParts mode) => Device.IsDedicatedServer ? Unseen(arena, mode) : Seen(arena, mode);
+
+    static Venue Unseen(Arena arena, ModeParts mode) => new([ArenaSolids.Create(arena), ArenaGround.Create(arena)], mode.Rules(arena), []);
+
+    static Venue Seen(Arena arena, ModeParts mode) => new(
         [ArenaSolids.Create(arena), ArenaLook.Create(arena), ArenaGround.Create(arena)],
         mode.Rules(arena),
         [mode.Fixtures(arena), ArenaScreens.Create(arena)],

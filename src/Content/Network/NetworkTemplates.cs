@@ -1,6 +1,6 @@
 namespace Zarvel.Content;
 
-/// <summary>The network manager, and the list of all that a server may spawn.</summary>
+/// <summary>The network managers, and the list of all that a server may spawn.</summary>
 public static class NetworkTemplates
 {
     public const string NetworkingClient = "NetworkingClient";
@@ -17,21 +17,23 @@ public static class NetworkTemplates
         .. PerkTemplates.Spawnable,
     ];
 
-    public static void Register() => Resources.Add(NetworkingClient, () => new Template(NetworkingClient, Manager));
+    public static Template Server { get; } = new("NetworkingServer", () =>
+        Around(new DedicatedServerNetworkManager(), new MatchRotation()));
 
-    static SceneObject Manager() => new(NetworkingClient)
+    /// <summary>What a server has besides when the backend's agent runs it.</summary>
+    public static Template Agent { get; } = new("Agent", () => new("Agent") { new AgentListener(), new BackfillTicketRequester() });
+
+    public static void Register() => Resources.Add(NetworkingClient, () =>
+        new Template(NetworkingClient, () => Around(new NewNetworkManager(), new ConnectionLostToast())));
+
+    static SceneObject Around(GameNetworkManager manager, Component companion)
     {
-        new NewNetworkManager
-        {
-            PlayerTemplate = new Template("Spawner", Spawner),
-            SummaryPlayerTemplate = new Template("SummaryPlayer", () =>
-                new("SummaryPlayer") { new PlayerRuntimeIdentity(), new SummaryPlayer() }),
-            SpawnableTemplates = Spawnable(),
-        },
-        new UdpTransport { Port = GameLauncher.DefaultPort },
-        new PlayerAuthenticator(),
-        new ConnectionLostToast(),
-    };
+        manager.PlayerTemplate = new Template("Spawner", Spawner);
+        manager.SummaryPlayerTemplate = new Template("SummaryPlayer", () =>
+            new("SummaryPlayer") { new PlayerRuntimeIdentity(), new SummaryPlayer() });
+        manager.SpawnableTemplates.AddRange(Spawnable());
+        return new("Networking") { manager, new UdpTransport { Port = GameLauncher.DefaultPort }, new PlayerAuthenticator(), companion };
+    }
 
     static SceneObject Spawner() => new("Spawner")
     {

@@ -11,6 +11,9 @@ public sealed record AppSetup
     /// <summary>False when nobody looks or listens: pictures and sounds need not be made.</summary>
     public bool HasWindow { get; init; }
 
+    /// <summary>Serves matches with nobody at it: no interface, no profile, and the folder is neither read nor written.</summary>
+    public bool DedicatedServer { get; init; }
+
     /// <summary>Allows the developers' switches and cheats.</summary>
     public bool DevelopmentBuild { get; init; }
 

@@ -25,6 +25,8 @@ public static partial class Device
 
     public static bool DevelopmentBuild => App.Current.Setup.DevelopmentBuild;
 
+    public static bool IsDedicatedServer => App.Current.Setup.DedicatedServer;
+
     /// <summary>The two capitals of the user's country, "US" where the system does not tell.</summary>
     public static string Region { get; } = Country().Match(Locale()) is { Success: true } found ? found.Groups[1].Value : "US";
 

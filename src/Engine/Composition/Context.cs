@@ -153,6 +153,9 @@ public sealed class Context : IDisposable
         scene.Context.InjectAll(components);
     }
 
+    /// <summary>Fills what the components of a tree ask for only where it is owned.</summary>
+    internal void InjectForOwner(SceneObject tree) => InjectAll(tree.GetAll<Component>(In.Children, inactive: true), forOwner: true);
+
     internal void Initialize()
     {
         if (_initialized)
@@ -202,14 +205,14 @@ public sealed class Context : IDisposable
         }
     }
 
-    void InjectAll(List<Component> components)
+    void InjectAll(List<Component> components, bool forOwner = false)
     {
         foreach (var component in components)
         {
             try
             {
                 if (component is not Installer)
-                    Inject(component);
+                    Injector.Fill(component, this, forOwner);
             }
             catch (Exception error)
             {

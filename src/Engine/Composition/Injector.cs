@@ -8,22 +8,23 @@ static class Injector
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly ConcurrentDictionary<Type, Action<object, Context>[]> Fillers = new();
+    static readonly ConcurrentDictionary<(Type, bool ForOwner), Action<object, Context>[]> Fillers = new();
 
-    public static void Fill(object target, Context context)
+    public static void Fill(object target, Context context, bool forOwner = false)
     {
-        foreach (var fill in Fillers.GetOrAdd(target.GetType(), FillersOf))
+        foreach (var fill in Fillers.GetOrAdd((target.GetType(), forOwner), FillersOf))
             fill(target, context);
     }
 
-    static Action<object, Context>[] FillersOf(Type type)
+    static Action<object, Context>[] FillersOf((Type, bool) key)
     {
+        var (type, forOwner) = key;
         var nullability = new NullabilityInfoContext();
         List<Action<object, Context>> values = [];
         List<Action<object, Context>> calls = [];
         foreach (var member in Lineage(type).SelectMany(level => level.GetMembers(Own)))
         {
-            if (member.GetCustomAttribute<InjectAttribute>(inherit: false) is not { } mark)
+            if (member.GetCustomAttribute<InjectAttribute>(inherit: false) is not { } mark || mark.ForOwner != forOwner)
                 continue;
 
             var asker = $"{type.Name}.{member.Name}";

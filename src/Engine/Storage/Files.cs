@@ -16,13 +16,19 @@ public static class Files
 
     static FileWriter Writer => App.Current.One<FileWriter>();
 
-    /// <summary>Also when something else than a file has taken the name.</summary>
-    public static bool Exists(string path) => Writer.Unwritten(Whole(path)) is not null || Path.Exists(Whole(path));
+    /// <summary>Also when something else than a file has taken the name. A dedicated server finds none.</summary>
+    public static bool Exists(string path) =>
+        !Device.IsDedicatedServer && (Writer.Unwritten(Whole(path)) is not null || Path.Exists(Whole(path)));
 
     public static byte[] Read(string path) => Writer.Unwritten(Whole(path)) ?? File.ReadAllBytes(Whole(path));
 
     /// <summary>A crash at any moment leaves the old or the new content, whole. What the disk refuses is written when it can be.</summary>
-    public static void Replace(string path, byte[] content) => Writer.Replace(Whole(path), content);
+    public static void Replace(string path, byte[] content)
+    {
+        if (Device.IsDedicatedServer)
+            throw new InvalidOperationException($"A dedicated server keeps no files: bind what saves {path} on clients only.");
+        Writer.Replace(Whole(path), content);
+    }
 
     /// <summary>Whether an error says that a saved file is damaged or out of reach, rather than that the program is wrong.</summary>
     public static bool IsUnreadable(Exception error) =>

@@ -45,7 +45,7 @@ public static class Preferences
         Current.Changed = true;
     }
 
-    /// <summary>Writes changes now. Otherwise they are written within a few seconds, and when the app ends.</summary>
+    /// <summary>Writes changes now. Otherwise they are written within a few seconds, and when the app ends; by a server never.</summary>
     public static void Flush() => Current.Flush();
 
     sealed class Store : IDisposable
@@ -69,7 +69,7 @@ public static class Preferences
 
         public void Flush()
         {
-            if (!Changed)
+            if (!Changed || Device.IsDedicatedServer)
                 return;
             Files.Replace(FileName, Records.Write(Values));
             Changed = false;

@@ -105,8 +105,8 @@ public sealed class MatchmakingTests
     public void A_slow_backend_leads_to_its_server_once_and_again_after_the_match()
     {
         using var network = new RemoteMatch();
-        var port = (ushort)RemoteMatch.PortOf(network.Serve());
-        var game = network.Add(new OnlineGame(backend => backend.Server = new(GameLauncher.LocalAddress, [new("game", port, "UDP")])));
+        var port = RemoteMatch.PortOf(network.Serve());
+        var game = network.Add(new OnlineGame(backend => backend.Match.Server = LocalMatch.At(port)));
         network.Run(1);
         game.Backend.Delay = 7;
 

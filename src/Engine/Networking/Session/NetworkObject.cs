@@ -66,6 +66,8 @@ sealed class NetworkObject : Component
             return;
 
         HasAuthority = mine;
+        if (mine)
+            (SceneObject.OwnContext ?? SceneObject.Scene.Context).InjectForOwner(SceneObject);
         Notify(mine ? NetworkMoment.StartAuthority : NetworkMoment.StopAuthority);
     }
 

@@ -10,8 +10,8 @@ public sealed partial class LocalPlayerShootingController : PlayerShootingContro
 
     [Inject] BlindShootSettingsSO _blindShootSettings = null!;
     [Inject] InputSettingsSO _inputSettings = null!;
-    [Inject] AimAssist _aimAssist = null!;
-    [Inject("MainCamera")] Camera _camera = null!;
+    [Inject(ForOwner = true)] AimAssist _aimAssist = null!;
+    [Inject("MainCamera", ForOwner = true)] Camera _camera = null!;
 
     readonly List<Vector3> _raysOfThisFrame = [];
 

@@ -5,8 +5,8 @@ public sealed class LocalPlayerThrower : Thrower, IFrameStep
 {
     [Inject] GranadeManger _grenadeManager = null!;
     [Inject] ThrowerSettings _throwerSettings = null!;
-    [Inject] WeaponLevelDataService _weaponLevelDataService = null!;
-    [Inject("MainCamera")] Camera _camera = null!;
+    [Inject(ForOwner = true)] WeaponLevelDataService _weaponLevelDataService = null!;
+    [Inject("MainCamera", ForOwner = true)] Camera _camera = null!;
 
     GrenadeStatus[] _grenadeStatus = [];
     GranadeSO? _currentGrenade;

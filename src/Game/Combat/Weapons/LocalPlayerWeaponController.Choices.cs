@@ -3,7 +3,7 @@ namespace Zarvel.Game.Combat;
 // What the player takes in hand, and in which fire mode.
 public sealed partial class LocalPlayerWeaponController
 {
-    [Inject] PlayerCameraModeController _cameraModeController = null!;
+    [Inject(ForOwner = true)] PlayerCameraModeController _cameraModeController = null!;
 
     bool _secondaryFireModeEnabled = true;
     bool _waitUntilGrenadeThrowEndEvent;

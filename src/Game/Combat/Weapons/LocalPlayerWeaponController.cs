@@ -9,7 +9,7 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
     [Inject] LocalPlayerCoverCornerSnapping _coverCornerSnapping = null!;
     [Inject] LocalPlayerMovementController _movementController = null!;
     [Inject] DebugOptionsManager _debugOptionsManager = null!;
-    [Inject] WeaponLevelDataService _weaponLevelDataService = null!;
+    [Inject(ForOwner = true)] WeaponLevelDataService _weaponLevelDataService = null!;
 
     bool _fullAutoEnabled;
     bool _canShoot = true;

@@ -3,15 +3,15 @@ namespace Zarvel.Game.Input;
 /// <summary>Keys and mouse for a spectator: a drag looks around, and the keys that run fly him through the arena.</summary>
 public sealed class SpectatorInput : SteeredComponent, IFrameStep
 {
-    [Inject] IPhysicalInput _input = null!;
-    [Inject] ActivityManager _activityManager = null!;
+    [Inject(ForOwner = true)] IPhysicalInput _input = null!;
+    [Inject(ForOwner = true)] ActivityManager _activityManager = null!;
 
     Vector2 _stick;
 
     // A fighter who has just died often still holds his keys, which must not fly him away from whom he follows.
     bool _keysLetGo;
 
-    bool Listening => SteeredHere && NavigationManager.IsPhysical && !_activityManager.HasActivity();
+    bool Listening => NavigationManager.IsPhysical && !_activityManager.HasActivity();
 
     protected override void OnDisabled()
     {
@@ -21,6 +21,9 @@ public sealed class SpectatorInput : SteeredComponent, IFrameStep
 
     void IFrameStep.FrameStep()
     {
+        if (!SteeredHere)
+            return;
+
         var keys = new Vector2(_input.GetAxis(ActionNames.Horizontal), _input.GetAxis(ActionNames.Vertical));
         _keysLetGo |= keys == Vector2.Zero;
         Fly(Listening && _keysLetGo ? keys : Vector2.Zero);

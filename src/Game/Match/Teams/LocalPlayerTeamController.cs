@@ -3,7 +3,7 @@ namespace Zarvel.Game.Match;
 /// <summary>A person's fighter. On his own client it is the local player, and sends his name and avatar.</summary>
 public sealed class LocalPlayerTeamController : PlayerTeamController
 {
-    [Inject] readonly UserRepresentation _userRepresentation = null!;
+    [Inject(ForOwner = true)] readonly UserRepresentation _userRepresentation = null!;
     [Inject] readonly PlayerCameraModeController? _cameraModeController = null;
 
     /// <summary>This client's own fighter, if it has one.</summary>

@@ -21,8 +21,15 @@ public interface IBackend
     void GetMatch(string queueName, string matchId, Action<MatchResult> onSuccess, Action<BackendError> onError);
 }
 
+/// <summary>The backend's numbers of the errors that the game tells apart.</summary>
+public enum BackendErrorCode { Unknown, ConnectionError = 2, MatchmakingTicketMembershipLimitExceeded = 2055 }
+
 /// <summary>Why the backend refused a call.</summary>
-public sealed record BackendError(string Message);
+public sealed record BackendError(string Message, BackendErrorCode Code = BackendErrorCode.Unknown)
+{
+    /// <summary>What a caller tells himself when he has waited long enough.</summary>
+    public static BackendError Silence { get; } = new("The backend does not answer.", BackendErrorCode.ConnectionError);
+}
 
 /// <summary>Asks to log in as the player of a device.</summary>
 public sealed record LoginRequest(string DeviceId, bool CreateAccount);

@@ -38,13 +38,6 @@ public sealed class GameLauncher(
         networkManager.StartHost();
     }
 
-    /// <summary>Serves a match for others, without a player here.</summary>
-    public void StartDedicatedServer(string ip, ushort port, GameLaunchSettings settings)
-    {
-        Prepare(ip, port, settings);
-        networkManager.StartServer();
-    }
-
     public void StartTutorialServer() => StartLocalServer(new GameLaunchSettings
     {
         OnlineScene = scenes.Onboarding,

@@ -148,6 +148,6 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
     void ExpectAnAnswer()
     {
         _silence?.Stop();
-        _silence = this.RunAfter(SecondsOfSilenceToFail, () => OnError(new BackendError("The backend does not answer.")));
+        _silence = this.RunAfter(SecondsOfSilenceToFail, () => OnError(BackendError.Silence));
     }
 }

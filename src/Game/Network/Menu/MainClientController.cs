@@ -105,8 +105,8 @@ public sealed class MainClientController : BusComponent
             Quit();
     }
 
-    // Static, since the handlers are needed in the match, long after the menu is gone.
-    static void HandleServerMessages(NewNetworkManager network)
+    /// <summary>Static, since the handlers are needed in the match, long after the menu is gone or without one.</summary>
+    public static void HandleServerMessages(NewNetworkManager network)
     {
         network.OnClientMessage<MaintenanceMessage>(message => Log.Info(message.ToString()));
         network.OnClientMessage<ShutdownMessage>(_ =>

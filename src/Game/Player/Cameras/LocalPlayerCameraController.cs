@@ -6,7 +6,7 @@ namespace Zarvel.Game.Player;
 public sealed class LocalPlayerCameraController : SteeredComponent, ILateStep
 {
     [Inject] CameraSettingsSO _settings = null!;
-    [Inject] PlayerCameraModeController _cameraModeController = null!;
+    [Inject(ForOwner = true)] PlayerCameraModeController _cameraModeController = null!;
 
     PlayerStance _playerStance = null!;
     PlayerLeanOutController _playerLeanOutController = null!;

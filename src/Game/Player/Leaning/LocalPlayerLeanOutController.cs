@@ -11,7 +11,7 @@ public sealed class LocalPlayerLeanOutController : PlayerLeanOutController, ILat
     [Inject] InputSettingsSO _inputSettings = null!;
     [Inject] CameraSettingsSO _cameraSettings = null!;
     [Inject] PlayerAnimationSettingsSO _playerAnimationSettings = null!;
-    [Inject] PlayerCameraModeController _cameraModeController = null!;
+    [Inject(ForOwner = true)] PlayerCameraModeController _cameraModeController = null!;
 
     SceneObject? _cameraTarget;
     Routine? _cornerChange;

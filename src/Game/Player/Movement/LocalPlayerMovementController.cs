@@ -5,7 +5,7 @@ namespace Zarvel.Game.Player;
 /// <summary>Turns a person's movement stick into running, and a flick of it into a slide or a dodge.</summary>
 public sealed class LocalPlayerMovementController : PlayerMovementController
 {
-    [Inject] MovementSensitivitySetup _sensitivity = null!;
+    [Inject(ForOwner = true)] MovementSensitivitySetup _sensitivity = null!;
     [Inject] DebugOptionsManager _debugOptionsManager = null!;
 
     readonly FingerTrail _fingerTrail = new();

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Player;
 /// <summary>The stance of a person's fighter, which follows that person's input.</summary>
 public sealed class LocalPlayerStance : PlayerStance
 {
-    [Inject] PlayerCameraModeController _playerCameraModeController = null!;
+    [Inject(ForOwner = true)] PlayerCameraModeController _playerCameraModeController = null!;
 
     LocalPlayerCameraController _cameraController = null!;
     LocalPlayerMovementController _localPlayerMovementController = null!;

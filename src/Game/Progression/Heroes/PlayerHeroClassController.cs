@@ -3,8 +3,8 @@ namespace Zarvel.Game.Progression;
 /// <summary>Makes a person's fighter the hero that he chooses, at his saved level and in his skin.</summary>
 public sealed class PlayerHeroClassController : BaseHeroClassController
 {
-    [Inject] HeroUpgradeSystem _upgradeSystem = null!;
-    [Inject] HeroSkinsManager _skinsManager = null!;
+    [Inject(ForOwner = true)] HeroUpgradeSystem _upgradeSystem = null!;
+    [Inject(ForOwner = true)] HeroSkinsManager _skinsManager = null!;
 
     protected override bool DecidesHere => HasAuthority;
 

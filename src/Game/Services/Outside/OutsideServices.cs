@@ -5,6 +5,8 @@ namespace Zarvel.Game.Services;
 /// </summary>
 public sealed class OutsideServices
 {
+    readonly LocalMatch _servedMatch = new();
+
     public static OutsideServices Current => App.Current.One<OutsideServices>();
 
     public IDevToDevSdk DevToDev { get; set; } = new OfflineDevToDev();
@@ -15,4 +17,6 @@ public sealed class OutsideServices
     public IAdSdk Ads { get; set; } = new OfflineAds();
     public INotificationSdk Notifications { get; set; } = new OfflineNotifications();
     public IBackend Backend { get; set; } = new LocalBackend();
+    public IServerAgent Agent { get => field ??= new LocalAgent(_servedMatch); set; }
+    public IServerBackend ServerBackend { get => field ??= new LocalServerBackend(_servedMatch); set; }
 }

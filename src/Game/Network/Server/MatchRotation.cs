@@ -6,7 +6,7 @@ public sealed class MatchRotation : BusComponent, IFrameStep
     // By then its players have left for their summary. Who is still there came in after the end, and is taken along.
     const float SecondsAfterTheEnd = 10;
 
-    [Inject] NewNetworkManager _networkManager = null!;
+    [Inject] DedicatedServerNetworkManager _networkManager = null!;
     bool _hadPlayers;
 
     [Subscribe]

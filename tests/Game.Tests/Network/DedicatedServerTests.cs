@@ -1,0 +1,81 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class DedicatedServerTests : IDisposable
+{
+    readonly RemoteMatch _network = new();
+
+    public static TheoryData<string> Modes => [.. ModeParts.Names];
+
+    public void Dispose() => _network.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void Guests_play_on_a_server_that_has_no_widgets_no_profile_and_no_files(string mode)
+    {
+        var server = _network.Serve(mode: mode);
+        TestGame[] guests = [_network.Join(RemoteMatch.PortOf(server)), _network.Join(RemoteMatch.PortOf(server))];
+        var fighters = Array.ConvertAll(guests, _network.EnterPlay);
+        var rules = server.Get<GameModeBase>();
+        _network.RunUntil(() => rules is { RoundInProgress: true } and not YardModeManager { Phase: not GamePhase.Attack }, seconds: 60);
+        var shots = server.Do(() => new EventLog<ServerWeaponShootEvent>());
+
+        for (var second = 0; second < 6; second++)
+        {
+            Array.ForEach(guests, Mash);
+            _network.Run(1);
+        }
+
+        server.Do(RemoteMatch.TwinAt(server, fighters[0]).Vitals.Suicide);
+        _network.RunUntil(() => !RemoteMatch.TwinAt(guests[1], fighters[0]).Vitals.IsAlive);
+        Assert.NotEmpty(shots);
+        Assert.Empty(server.Do(() => Scenes.FindAll<Widget>()));
+        Assert.Equal(guests[0].Do(NetworkedThings), server.Do(NetworkedThings));
+
+        server.Do(() => rules.DebugWin(1));
+        _network.Run(3);
+        Assert.IsType<MatchHistoryMock>(server.Get<IMatchHistory>());
+        Assert.IsType<MissionManagerMock>(server.Get<IMissionManager>());
+        Assert.False(server.Get<UserRepresentation>().IsSet);
+        server.App.Dispose();
+        Assert.False(Directory.Exists(server.App.Setup.Folder));
+
+        static void Mash(TestGame guest) => guest.Do(() =>
+        {
+            TestProgram.Reachable("To the yard")?.Click();
+            Controls.Set("MouseLeft", !Controls.Held("MouseLeft"));
+            foreach (var key in (ReadOnlySpan<string>)["W", "A", "Space", "E", "Tab"])
+                Controls.Set(key, App.Current.Random.Value < 0.4f);
+        });
+
+        static string[] NetworkedThings() =>
+            [.. Scenes.FindAll<NetworkComponent>().Where(part => part.SceneObject.Root.Template is null).Select(part => $"{part}")];
+    }
+
+    [Fact]
+    public void Who_comes_when_all_seats_are_taken_watches()
+    {
+        var server = _network.Serve();
+        server.Do(() => Array.ForEach([1, 1, 1, 1, 2, 2, 2, 2], team => Scenes.Find<BotsManager>()!.DebugSpawnBot(team, random: true)));
+        var guest = _network.Join(RemoteMatch.PortOf(server));
+
+        _network.RunUntil(() => guest.Do(() => Scenes.Find<Spectator>()) is { HasAuthority: true });
+        _network.Run(2);
+    }
+
+    [Fact]
+    public void One_started_by_hand_outlives_its_players_and_tells_them_when_it_is_ended()
+    {
+        var server = _network.Serve();
+        var first = _network.Join(RemoteMatch.PortOf(server));
+        _network.EnterPlay(first);
+        _network.Remove(first);
+        var second = _network.Join(RemoteMatch.PortOf(server));
+        _network.EnterPlay(second);
+        Assert.True(server.App.Running);
+
+        server.Do(Role.Server.ShutDown);
+        _network.RunUntil(() => !server.App.Running, seconds: 2);
+
+        Assert.Equal("The server is shutting down", second.Get<UIToastMessage>()._messageLabel.Text);
+    }
+}
