@@ -107,6 +107,17 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<CanvasManager>().ToScene();
     }
 
+    /// <summary>Before the match history's reporter, so that a match's end bears the same number as its start.</summary>
+    void InstallAnalytics()
+    {
+        Context.Bind<GameplayAnalyticsReporter>().WithInterfaces().AtStart();
+        Context.Bind<RoundAnalyticsReporter>().WithInterfaces().AtStart();
+        Context.Bind<AccuracyAnalyticsReporter>().WithInterfaces().AtStart();
+        Context.Bind<TimeToFirstDamageAnalyticsReporter>().WithInterfaces().AtStart();
+        Context.Bind<TimeToFirstDamageFromCenterAnalyticsReporter>().WithInterfaces().AtStart();
+        Context.Bind<TimeToKillAnalyticsReporter>().WithInterfaces().AtStart();
+    }
+
     void InstallClient()
     {
         Context.Bind<AimAssistTargetTracker>().ToNewObject();
@@ -119,6 +130,7 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<GamePlayItemStateController>();
         Context.Bind<ShopViewProvider>();
         Context.Bind<ShopViewTracker>();
+        InstallAnalytics();
         Context.Bind<MatchHistoryReporter>().WithInterfaces().AtStart();
         Context.Bind<HeroTimesUsedTracker>().WithInterfaces().AtStart();
         Context.Bind<WeaponGamePlayExperienceTracker>().ToNewObject().AtStart();

@@ -127,6 +127,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<CloudRemoteConfig>().ToNewObject().AtStart();
         Context.Bind<FacebookInitialization>().ToNewObject().AtStart();
         Context.Bind<DevToDevInitialization>().WithInterfaces().AtStart();
+        Context.Bind<AppStartAnalytics>().WithInterfaces().AtStart();
     }
 
     void InstallOfflineClient()
@@ -187,6 +188,7 @@ public sealed class ProjectInstaller : Installer
     {
         Context.BindValues<FrameRateSettingsSO>();
         Context.BindValues<QualitySettingsSO>();
+        Context.BindValues<AnalyticsSettingsSO>();
         Context.BindValues<ProfileNamesSO>();
         Context.BindValues<LeagueSimulationSettings>();
         Context.BindValues<AvatarListSO>();

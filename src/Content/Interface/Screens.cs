@@ -40,6 +40,7 @@ public static class Screens
         new(SensitivityTutorialActivity.Path, Home.Match, SmallDialogues.SensitivityTutorial),
 
         // For developers
+        new(MatchmakingActivity.Path, Home.Menu, MatchmakingScene.Dialogue),
         new(MatchHistoryActivity.Path, Home.Menu, DeveloperLists.MatchHistory),
         new(HeroUpgradeSystemDebugActivity.Path, Home.Menu, DeveloperLists.HeroLevels),
 

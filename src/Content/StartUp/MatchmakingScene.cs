@@ -16,6 +16,22 @@ public static class MatchmakingScene
         }
     }
 
+    /// <summary>The same search as a dialogue over the menu.</summary>
+    public static Widget Dialogue(ScreenTexts texts) => new Dialog(closeOnBack: false)
+    {
+        new Row(28)
+        {
+            Stopwatch(out var timer),
+            new Column(4) { Kit.Caption("").As(out var queue), new Label(Theme.H1).As(out var state) },
+        },
+        new Row(main: Side.End) { Kit.Quiet(texts["Cancel"], Icons.Close).As(out var cancel) },
+        new MatchmakingActivity
+        {
+            _cancelButton = cancel, _timerText = timer, _stateText = state, _queueText = queue,
+            _lookingText = texts["Looking"], _foundText = texts["Found"], _failedText = texts["Failed"],
+        },
+    };
+
     static void AddPreview(string name, Arena arena) =>
         Resources.Add(new Template(ScenePreviewImageLoader.DirectoryName + name, () => Preview(arena)));
 
@@ -31,11 +47,7 @@ public static class MatchmakingScene
             new Row(22, At.BottomRight(Theme.MenuMargin, 200))
             {
                 new Label(Theme.H2.Haloed(), texts["Searching"]),
-                new Panel(Theme.Ring(5), At.Sized(104, 104))
-                {
-                    Spinner(),
-                    new Label(Theme.Score.Sized(52), "0", At.Centre(), align: Side.Centre).As(out var seconds),
-                }.With(ring => ring.Colour = Theme.Hi.WithAlpha(0.2f)),
+                Stopwatch(out var timer),
             }.As(out var searching),
             new Panel(Theme.MainButton.Rest, At.BottomRight(Theme.MenuMargin, 208, h: 88), Flow.Row, gap: 16, pad: (48, 0))
             {
@@ -45,7 +57,6 @@ public static class MatchmakingScene
             new Panel(Theme.Hi.WithAlpha(0.18f), At.FillBottom(2, 150, Theme.MenuMargin)),
             LoadingTips.Create(At.BottomLeft(Theme.MenuMargin, 66)),
             Kit.Quiet(texts["Cancel"], Icons.Close).Placed(At.BottomRight(Theme.MenuMargin, 54, h: 56)).As(out var cancel),
-            new UITimerText { _timerText = seconds }.As(out var timer),
             new MatchmakingSceneController
             {
                 _timerText = timer, _matchmakingProgress = searching, _loadingBar = loading, _matchmakingBackground = background,
@@ -53,6 +64,13 @@ public static class MatchmakingScene
             },
         });
     }
+
+    static Panel Stopwatch(out UITimerText timer) => new Panel(Theme.Ring(5), At.Sized(104, 104))
+    {
+        Spinner(),
+        new Label(Theme.Score.Sized(52), "0", At.Centre(), align: Side.Centre).As(out var seconds),
+        new UITimerText { _timerText = seconds }.As(out timer),
+    }.With(ring => ring.Colour = Theme.Hi.WithAlpha(0.2f));
 
     static Panel Spinner() => new Panel(Theme.Ring(5), At.Fill()) { Colour = Theme.Volt, Fill = 0.3f, FillFrom = FillFrom.Clockwise }
         .With(arc => arc.Add(new Motion(seconds => arc.Rotation = -300 * seconds)));

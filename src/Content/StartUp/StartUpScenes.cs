@@ -8,6 +8,11 @@ public static class StartUpScenes
         Scenes.Register(ScenePaths.ClientInit, Splash);
         Scenes.Register(ScenePaths.ClientLoading, scene => Transit(scene, new ClientLoading()));
         Scenes.Register(ScenePaths.GameLaunchLoading, scene => Transit(scene, new GameLaunchLoading()));
+        Scenes.Register(ScenePaths.SummaryLoading, scene =>
+        {
+            scene.Add(new SummaryLoadingaInstaller());
+            Transit(scene, new SummaryLoading());
+        });
         MatchmakingScene.Register();
     }
 
@@ -38,7 +43,8 @@ public static class StartUpScenes
     /// <summary>A scene that shows nothing but the game's name while one component does its work.</summary>
     public static void Transit(Scene scene, Component work)
     {
-        scene.Add(new Canvas("Transit", CanvasOrder.Menu) { Backdrop.Ground(), Backdrop.Logo(At.Centre(y: 90), size: 0.7f) });
+        if (!Device.IsDedicatedServer)
+            scene.Add(new Canvas("Transit", CanvasOrder.Menu) { Backdrop.Ground(), Backdrop.Logo(At.Centre(y: 90), size: 0.7f) });
         scene.Add(work);
     }
 }

@@ -20,6 +20,10 @@ public static class SummaryScene
 
     static void Build(Scene scene)
     {
+        // There it only holds the players' objects.
+        if (Device.IsDedicatedServer)
+            return;
+
         var room = Room.Named("summary");
         scene.Add(new SceneObject("Installers") { new CommonSceneInstaller(), new SummaryInstaller() });
         scene.Add(new Camera());

@@ -25,10 +25,11 @@ public sealed class DedicatedServerTests : IDisposable
             _network.Run(1);
         }
 
+        var deaths = guests[1].Do(() => new EventLog<PlayerKilledEvent>());
         server.Do(RemoteMatch.TwinAt(server, fighters[0]).Vitals.Suicide);
-        _network.RunUntil(() => !RemoteMatch.TwinAt(guests[1], fighters[0]).Vitals.IsAlive);
+        _network.RunUntil(() => deaths.Count > 0);
         Assert.NotEmpty(shots);
-        Assert.Empty(server.Do(() => Scenes.FindAll<Widget>()));
+        Assert.Empty(server.Do(() => Scenes.FindAll<Widget>()).Select(widget => widget.SceneObject.Root.Name).Distinct());
         Assert.Equal(guests[0].Do(NetworkedThings), server.Do(NetworkedThings));
 
         server.Do(() => rules.DebugWin(1));

@@ -18,10 +18,18 @@ public static class ScreenSamples
         .. UnderBothSchemes(ActivityNames.InputSettings),
         .. UnderBothSchemes(MatchMenuActivity.Path),
         new(TicketRewardActivity.Path) { Fill = screen => screen.Need<TicketRewardActivity>().SetTicketsToClaim(999) },
+        new(MatchmakingActivity.Path) { Fill = SearchInVain },
         new(MatchHistoryActivity.Path) { Prepare = game => game.Get<IMatchHistory>().AddMatchResults(3, 1) },
         new(ChangeNameActivity.Path) { Fill = screen => screen.Need<TextInput>(In.Children).Value = LongestName },
         new(PerkStoreActivity.Path) { Prepare = _ => UserRepresentation.Instance.UpdateFame(4_800) },
     ];
+
+    static void SearchInVain(SceneObject screen)
+    {
+        var search = screen.Need<MatchmakingActivity>();
+        search.Set(new TournamentMetadata { TournamentType = TournamentType.LeagueEliminations });
+        search.RunNextFrame(() => Scenes.Find<LocalMatchmaking>()!.StopRoutines());
+    }
 
     static ScreenSample[] UnderBothSchemes(string path) =>
     [

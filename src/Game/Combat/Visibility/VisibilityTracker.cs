@@ -58,7 +58,7 @@ public sealed class VisibilityTracker : Component, IFrameStep
     }
 
     public bool IsPlayerVisible(PlayerVisibilityComponent component) =>
-        _targets.Exists(target => target.IsVisible && target.PlayerVisibilityController == component);
+        _targets.FirstWith(component, static target => target.PlayerVisibilityController) is { IsVisible: true };
 
     void Track(PlayerTeamController player, int teamId)
     {

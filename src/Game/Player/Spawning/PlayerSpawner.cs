@@ -13,8 +13,11 @@ public sealed class PlayerSpawner : NetworkComponent
 
     protected override void OnStartAuthority()
     {
+        if (Scenes.Active.Path == ScenePaths.SummaryLoading)
+            return;
+
         Register(this);
-        if (_gameLaunchSettings?.LocalPlayerSeat is not { } seat || ScenePaths.SummaryLoading.Contains(Scenes.Active.Name))
+        if (_gameLaunchSettings?.LocalPlayerSeat is not { } seat)
             return;
 
         _spawned = true;
