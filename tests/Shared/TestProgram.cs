@@ -5,8 +5,9 @@ public sealed class TestProgram : TestGame
 {
     /// <param name="utcNow">When the program is started; the system's time if none.</param>
     public TestProgram(
-        string? folder = null, int seed = 1, Func<AppSetup, AppSetup>? change = null, DateTime? utcNow = null, bool tutorials = false)
-        : base(seed, folder, change, before: utcNow is { } now ? () => App.Current.UtcNow = now : null, tutorials) =>
+        string? folder = null, int seed = 1, Func<AppSetup, AppSetup>? change = null, DateTime? utcNow = null, bool tutorials = false,
+        bool online = false)
+        : base(seed, folder, change, before: () => Arrange(utcNow, online), tutorials) =>
         Scenes.Load(ScenePaths.ClientInit);
 
     /// <summary>The program's real time after which a step throws, so that a player who clicks in circles is found.</summary>
@@ -111,6 +112,14 @@ public sealed class TestProgram : TestGame
         RunUntil(() => Reachable(name) is { } button && button.Get<Activity>(In.Parents) is null or { CanvasGroup.Alpha: 1 },
             what: $"the button {name} can be clicked");
         Click(Reachable(name)!);
+    }
+
+    static void Arrange(DateTime? utcNow, bool online)
+    {
+        if (utcNow is { } now)
+            App.Current.UtcNow = now;
+        if (online)
+            ApplicationStartMode.Mode = ApplicationStartMode.StartMode.Online;
     }
 
     static bool IsCalled(Button button, string name) => button.SceneObject.Name == name

@@ -5,13 +5,18 @@ public static class MatchCombat
 {
     public static SceneObject Create() => new("Combat")
     {
-        ThrowPreview(),
         new RegenerationManager(),
         new VisibilityManager(),
         new GranadeManger(),
         new GranadeEffectsManager(),
         new ShieldsManager(),
         new MinesManager(),
+    };
+
+    /// <summary>What a player sees of them.</summary>
+    public static SceneObject Effects() => new("Combat Effects")
+    {
+        ThrowPreview(),
         new ObjectPoolInitializer { _pool = Values.Named<ObjectPoolInitializer.PoolData[]>("_pool", nameof(ObjectPoolInitializer)) },
         new BulletHoleManager
         {

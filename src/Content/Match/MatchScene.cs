@@ -49,6 +49,7 @@ public static class MatchScene
     /// <summary>What a player sees, hears and touches. None of it may be networked, since a dedicated server lacks it.</summary>
     static void AddPresentation(Scene scene, ModeParts mode, Venue venue)
     {
+        scene.Add(MatchCombat.Effects());
         scene.Add(MatchCameras.Create());
         scene.Add(ScreenEffects.Create());
         foreach (var fixture in venue.Fixtures)

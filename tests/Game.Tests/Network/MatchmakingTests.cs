@@ -73,6 +73,24 @@ public sealed class MatchmakingTests
     }
 
     [Theory]
+    [InlineData(Calls.Login)]
+    [InlineData(Calls.CreateTicket)]
+    [InlineData(Calls.GetTicket)]
+    [InlineData(Calls.GetMatch)]
+    public void A_call_that_is_never_answered_leads_back_to_the_menu(Calls lost)
+    {
+        using var game = new OnlineGame(backend => backend.Silent = lost);
+        game.Expect("Login before creating", "Matchmaking error", "The backend does not answer");
+        Scenes.Register(ScenePaths.Client, _ => { });
+        game.Run(1);
+
+        Search();
+        game.RunUntil(() => Scenes.Active.Path == ScenePaths.Client);
+
+        Assert.StartsWith("The search failed", game.Get<UIToastMessage>()._messageLabel.Text);
+    }
+
+    [Theory]
     [InlineData(false, 0.1f, "Matchmaking canceled", 0.2f)]
     [InlineData(true, 0.1f, "Matchmaking canceled", 6.5f)]
     [InlineData(true, float.PositiveInfinity, "Matchmaking error: The backend does not answer.", 20.5f)]

@@ -8,6 +8,7 @@ public sealed class UISummaryRanking : BusComponent
     [Inject] UserRepresentation _userRepresentation = null!;
     [Inject] MatchData _matchData = null!;
     [Inject] UILoadingScreen _loadingScreen = null!;
+    [Inject] NewNetworkManager _networkManager = null!;
 
     /// <summary>Selecting himself, he is compared with the best opponent. His own team's header is always the blue one.</summary>
     [Subscribe]
@@ -41,8 +42,11 @@ public sealed class UISummaryRanking : BusComponent
         _okButton.RemoveAllListeners();
     }
 
-    static IEnumerator<Wait> LoadClient()
+    IEnumerator<Wait> LoadClient()
     {
+        // Whom a server has brought here is still connected to it.
+        _networkManager.OfflineScene = "";
+        _networkManager.Stop();
         yield return Wait.For(Scenes.Load(ScenePaths.ClientLoading));
     }
 }

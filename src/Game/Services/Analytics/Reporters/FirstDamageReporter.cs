@@ -12,12 +12,12 @@ public abstract class FirstDamageReporter(string eventName) : LocalPlayerReporte
 
     public void Tick()
     {
-        if (View is null)
+        if (PlayerViewVisibility is null)
             return;
 
         foreach (var target in _targets)
         {
-            var inSight = target.Vitals.IsAlive && View.IsPlayerVisible(target.Visibility);
+            var inSight = target.Vitals.IsAlive && PlayerViewVisibility.IsPlayerVisible(target.Visibility);
             if (!inSight)
                 target.Reset();
             else if (target.ConsideredForReport)

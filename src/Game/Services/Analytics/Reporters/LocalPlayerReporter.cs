@@ -6,13 +6,13 @@ public abstract class LocalPlayerReporter : BusService
     protected LocalPlayerTeamController? LocalPlayer { get; private set; }
 
     /// <summary>Which enemies he sees.</summary>
-    protected VisibilityTracker? View { get; private set; }
+    protected VisibilityTracker? PlayerViewVisibility { get; private set; }
 
     [Subscribe]
     public void OnLocalPlayerTeamControllerInitializedEvent(LocalPlayerTeamControllerInitializedEvent e)
     {
         LocalPlayer = e.LocalPlayerTeamController;
-        View = LocalPlayer.Get<VisibilityTracker>();
+        PlayerViewVisibility = LocalPlayer.Get<VisibilityTracker>();
         OnLocalPlayerKnown();
     }
 

@@ -22,7 +22,7 @@ public sealed class TimeToKillAnalyticsReporter : LocalPlayerReporter, ITick
 
     public void Tick()
     {
-        if (View is null)
+        if (PlayerViewVisibility is null)
             return;
 
         foreach (var tracker in _trackedPlayer)
@@ -31,7 +31,7 @@ public sealed class TimeToKillAnalyticsReporter : LocalPlayerReporter, ITick
                 tracker.Advance(Time.Delta, _settings);
         }
 
-        RemoveInvalidTrackers(View);
+        RemoveInvalidTrackers(PlayerViewVisibility);
     }
 
     [Subscribe]
@@ -52,13 +52,13 @@ public sealed class TimeToKillAnalyticsReporter : LocalPlayerReporter, ITick
 
     void Refresh()
     {
-        if (View is null)
+        if (PlayerViewVisibility is null)
             return;
 
-        RemoveInvalidTrackers(View);
-        for (var i = 0; i < View.Targets.Count; i++)
+        RemoveInvalidTrackers(PlayerViewVisibility);
+        for (var i = 0; i < PlayerViewVisibility.Targets.Count; i++)
         {
-            var target = View.Targets[i];
+            var target = PlayerViewVisibility.Targets[i];
             if (TrackerOf(target) is { } tracker)
                 tracker.See(target.IsVisible);
             else if (InSight(target) && LocalPlayer!.Vitals.IsAlive)
