@@ -52,6 +52,7 @@ public sealed class MenuStepTests : IDisposable
                 heroes.AddCards(100, "vesper");
                 _game.Get<UserDataService>().EarnCoins(10_000);
             }),
+            (typeof(WidgetIsShownCondition), "'_targetIdentifier': 'New'", () => Menu.Add(new Widget().Identified("New"))),
             (typeof(HasLootBoxCondition), "", () => _game.Get<LootBoxManager>().AddLootBox(new LootBox())),
             (typeof(TicketRecievedCondition), "'_tickets': 2",
                 () => _game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = 2 })),

@@ -60,6 +60,23 @@ public sealed class OnboardingTests
     }
 
     [Fact]
+    public void Who_leaves_the_first_match_behind_the_intro_finds_a_menu_whose_clock_runs()
+    {
+        using var game = new TestProgram();
+        game.RunToMenu();
+        game.Click("Training");
+        game.RunUntil(() => Pupil.Card is not null);
+        Scenes.Find<TutorialFakeGameStarter>()!.SwitchToFakeGameScene();
+        game.RunUntil(() => Scenes.Active.Path == game.Get<ScenesSO>().OnboardingFakeGameplay);
+        game.Run(1);
+
+        Scenes.Find<ClientGameEndSequence>()!.InstantGoToClientScene();
+        game.RunUntil(() => Scenes.IsLoaded(ScenePaths.Client));
+
+        Assert.False(TimeManager.IsPaused);
+    }
+
+    [Fact]
     public void The_training_button_plays_the_yard_again_and_a_career_loses_nothing_by_it()
     {
         using var game = new TestProgram();
@@ -86,6 +103,62 @@ public sealed class OnboardingTests
 
         Assert.Equal(course, TutorialManager.CurrentSegment!.SceneObject.Parent!.Name);
         Assert.Contains(words, Pupil.Card!._text.Text);
+    }
+
+    [Theory]
+    [InlineData(NavigationType.Buttonless)]
+    [InlineData(NavigationType.Classic)]
+    public void Each_gesture_that_a_card_names_passes_its_station(NavigationType scheme)
+    {
+        using var game = new TestProgram(tutorials: true);
+        NavigationManager.ChangeNavigationType(scheme);
+        var (thumbs, classic) = (new Thumbs(game), scheme == NavigationType.Classic);
+        var stations = Room.Named("onboarding").Stations;
+
+        for (var tries = 0; Pupil.Card?.Id != "Bot 1"; tries++)
+        {
+            game.RunUntil(() => Pupil.Card is not null);
+            var id = Pupil.Card!.Id;
+            Assert.True(tries < 60, $"stuck at {id}, {Me.SceneObject.Position}, {Me.SceneObject.Need<PlayerStance>().CurrentStance}");
+            Follow(id, Array.FindIndex(stations, station => id.StartsWith(station.Name, StringComparison.Ordinal)));
+            game.Run(2.5f);
+        }
+
+        // The ways between the stations are not what is tried here.
+        void Follow(string id, int station)
+        {
+            if (id.EndsWith("passed", StringComparison.Ordinal))
+                Me.Respawn(stations[station + 1].Start, Vector3.Zero);
+            else if (id == "Move 1")
+                Drag(Thumbs.Left, Thumbs.OnStick);
+            else if (id is "Slide 1" or "Lean 1")
+                thumbs.Flick(Thumbs.Left, Thumbs.OnStick, Vector2.UnitY);
+            else if (id == "Lean 2")
+                Drag(Thumbs.Right, classic ? Thumbs.On<UIClassicNavigationLeanOutButton>() : Thumbs.OnPanel);
+            else if (id == "Reload 1")
+                thumbs.Tap(Thumbs.On<UIClassicNavigationReloadButton>());
+            else if (id == "Swap 1")
+                thumbs.Tap(Thumbs.On<UIClassicNavigationSwapWeaponButton>());
+            else if (Scenes.Live<TargetTutorial>() is [var target, ..])
+                Shoot(target.SceneObject.Need<Collider>().Bounds.Centre, stations[station].Start.Z);
+        }
+
+        void Drag(int thumb, Vector2 from)
+        {
+            thumbs.Put(thumb, from);
+            thumbs.Move(new(0, 8), frames: 20, thumb);
+            game.Run(0.5f);
+            thumbs.Lift(thumb);
+        }
+
+        void Shoot(Vector3 target, float fromZ)
+        {
+            Me.Respawn(new(target.X, 0, fromZ), Vector3.Zero);
+            thumbs.Put(Thumbs.Right, classic ? Thumbs.On<UIClassicNavigationShootButton>() : Thumbs.OnPanel);
+            thumbs.Move(new(0, classic ? 0 : 8), frames: 12, Thumbs.Right);
+            thumbs.AimAt(Thumbs.Right, target, frames: 90);
+            thumbs.Lift(Thumbs.Right);
+        }
     }
 
     [Fact]

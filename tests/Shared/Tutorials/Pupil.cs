@@ -21,6 +21,9 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
 
     static LocalPlayerTeamController Me => LocalPlayerTeamController.LocalController!;
 
+    static string Plight => $"at {Me.SceneObject.Position}, {Me.SceneObject.Need<PlayerStance>().CurrentStance}, "
+        + $"with {Me.WeaponController.CurrentWeapon?.Bullets} rounds, before {Scenes.Live<TargetTutorial>().Length} targets";
+
     bool IsStillAsked => IsInYard && Card == _card && Me.Vitals.IsAlive;
 
     /// <summary>Where the tutorials' finger points at a button, he clicks it.</summary>
@@ -43,7 +46,7 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
         for (var end = Time.RealNow + LongestSeconds; IsInYard && until?.Invoke() != true; game.Step())
         {
             if (Time.RealNow > end)
-                throw new TimeoutException($"Stuck at \"{Card?.Id}\", standing at {Me.SceneObject.Position}.");
+                throw new TimeoutException($"Stuck at \"{Card?.Id}\": {Plight}.");
 
             if (game.Get<ActivityManager>().HasActivity())
                 game.Tap("Escape");
@@ -137,6 +140,8 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
     /// <summary>A short burst, with his aim following the view as he leans out.</summary>
     void FireAt(Vector3 point)
     {
+        if (Me.WeaponController.CurrentWeapon is { Bullets: 0, Reloading: false })
+            Hold("R", 0.1f);
         AimAt(point);
         Controls.Set(Named(ActionNames.Shoot), true);
         for (var end = Time.RealNow + 0.6f; IsStillAsked && Time.RealNow < end; game.Step())

@@ -62,7 +62,8 @@ public sealed class NavigationController : BusComponent, ILateStep
 
     void OpenMenu()
     {
-        if (Time.RealNow >= _noMenuUntil && NetworkManager.IsClient)
+        // What else holds the clock, such as the pages before a first match, would hide the menu.
+        if (Time.RealNow >= _noMenuUntil && NetworkManager.IsClient && !TimeManager.IsPaused)
             _menu = _activityManager.Create(MatchMenuActivity.Path);
     }
 }

@@ -12,13 +12,25 @@ public sealed class YardBrawlIntroTutorial : Component
     {
         SceneObject.Keep();
         _tutorialPages.OnFinish += Close;
+        Scenes.Loaded += OnSceneLoaded;
     }
 
     protected override void OnEnabled() => TimeManager.Pause(PauseRequestId);
 
     protected override void OnDisabled() => TimeManager.Unpause(PauseRequestId);
 
-    protected override void OnDestroyed() => _tutorialPages.OnFinish -= Close;
+    protected override void OnDestroyed()
+    {
+        _tutorialPages.OnFinish -= Close;
+        Scenes.Loaded -= OnSceneLoaded;
+    }
+
+    // The match may be left, or fail to start, behind the pages. Their pause must not follow the player into the menu.
+    void OnSceneLoaded(Scene scene)
+    {
+        if (scene.Path is ScenePaths.ClientLoading or ScenePaths.Client)
+            Close();
+    }
 
     void Close() => SceneObject.Destroy();
 }

@@ -143,3 +143,11 @@ public sealed class MyRankOnRankListIsCondition : TutorialCondition
 
     public override bool Evaluate() => Get<LeagueRankListActivity>(In.Parents)?.GetMyRank()?.Ranking.Rank == _myRankIs;
 }
+
+/// <summary>The widget that a hint would point at is there, so that the hint is not spent on nothing.</summary>
+public sealed class WidgetIsShownCondition : TutorialCondition
+{
+    public required string _targetIdentifier;
+
+    public override bool Evaluate() => TutorialObjectIdentifier.All(_targetIdentifier).Exists(tag => tag.IsLive);
+}
