@@ -84,7 +84,7 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
                 break;
             case "Slide 1" or "Lean 1":
                 RunTo(start);
-                AimAt(start + new Vector3(0, 1, 4.5f));
+                AimAt(start + new Vector3(Stations[index].Area?.At.X ?? 0, 1, 4.5f));
                 Use(ActionNames.Slide, 0.1f);
                 game.Run(1.2f);
                 break;
