@@ -15,7 +15,7 @@ static class MatchRewardsScreen
             new Row(16)
             {
                 Kit.Quiet(texts["Ad"], Icons.Play, 72).Named("WatchAd").As(out var ad),
-                Kit.Main(texts["Close"]).Holding(new ActivityBackButton()).Named("GoOn"),
+                Kit.Main(texts["Close"]).Holding(new ActivityBackButton(), new EnterKeyButton()).Named("GoOn"),
             },
         },
         new MatchRewardsActivity

@@ -58,8 +58,10 @@ static class EndScreens
         return screen;
     }
 
-    public static Row Answer(string text, out Button button) =>
-        new(main: Side.Centre) { Kit.Main(text).Named("GoOn").With(answer => answer.MinWidth = 300).As(out button) };
+    public static Row Answer(string text, out Button button) => new(main: Side.Centre)
+    {
+        Kit.Main(text).Named("GoOn").Holding(new EnterKeyButton()).With(answer => answer.MinWidth = 300).As(out button),
+    };
 
     static Panel Spotlit(Widget prize) => new(Spotlight, flow: Flow.Row, pad: (40, 0), main: Side.Centre) { prize };
 }

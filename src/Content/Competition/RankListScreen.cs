@@ -21,7 +21,7 @@ static class RankListScreen
                     LeaguePrizes(texts, out var leaguePrizes, out var hint),
                     CupPrizes(texts, out var cupPrizes),
                     Kit.Spacer(),
-                    Kit.Main(texts["Close"]).Named("GoOn").Holding(new ActivityBackButton()).As(out var close),
+                    Kit.Main(texts["Close"]).Named("GoOn").Holding(new ActivityBackButton(), new EnterKeyButton()).As(out var close),
                 },
                 new Scroll(new Column(4, pad: (14, 12)) { Separator(texts).As(out var separator) }, At.Fill(506, 28, 26, 28))
                     .As(out var table),

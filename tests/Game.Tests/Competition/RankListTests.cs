@@ -13,10 +13,13 @@ public sealed class RankListTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(4, 2, "a c d me e", "a me c d e")]
-    [InlineData(5, 4, "a b c e me", "a b c me e")]
-    public void A_climber_is_shown_at_his_old_place_first_and_cannot_be_left_until_he_has_landed(
-        int from, int to, string first, string last)
+    [InlineData(4, 2, "a c d me e", "a me c d e", null)]
+    [InlineData(5, 4, "a b c e me", "a b c me e", null)]
+    [InlineData(4, 2, "a c d me e", "a me c d e", "Escape")]
+    [InlineData(4, 2, "a c d me e", "a me c d e", "Enter")]
+    [InlineData(5, 1, "a b c e me", "me a b c e", "Click")]
+    public void A_climber_is_shown_at_his_old_place_first_and_lands_at_once_when_that_is_skipped(
+        int from, int to, string first, string last, string? skip)
     {
         var list = Stack.Create<LeagueRankListActivity>(LeagueRankListActivity.Path);
         list.SetLeagueView([.. last.Split(' ').Select((id, i) => Row(id, i + 1))], null, "League", 0, "me", App.Current.UtcNow);
@@ -24,8 +27,11 @@ public sealed class RankListTests : IDisposable
         _game.Run(0.3f);
         Assert.Equal(first, Shown());
 
-        _game.Tap("Escape");
-        _game.Run(2.5f);
+        if (skip == "Click")
+            _game.Click(list._leagueNameText);
+        else if (skip is not null)
+            _game.Tap(skip);
+        _game.Run(skip is null ? 2.5f : 0.1f);
         Assert.Equal(last, Shown());
         Assert.Equal(to, list.GetMyRank()!.Ranking.Rank);
         Assert.Empty(LayoutFaults.Find());
@@ -42,6 +48,38 @@ public sealed class RankListTests : IDisposable
         }
 
         static PlayerRankingData Row(string id, int rank) => new() { User = { Id = id }, Ranking = { Rank = rank } };
+    }
+
+    [Theory]
+    [InlineData(true, "Escape", 1)]
+    [InlineData(true, "Enter", 1)]
+    [InlineData(false, "Escape", 2)]
+    [InlineData(false, "Enter", 2)]
+    public void A_key_turns_the_pages_of_a_days_end_and_the_last_closes_the_table_too(bool qualified, string key, int pages)
+    {
+        var list = Stack.Create<LeagueRankListActivity>(LeagueRankListActivity.Path);
+        list.ShowEndLeagueView(null, "League", 0, new() { Ranking = { Rank = 3 } }, qualified, App.Current.UtcNow);
+        _game.RunUntil(() => Stack.GetTop() != list.Activity);
+
+        for (var page = 0; page < pages; page++)
+        {
+            Assert.NotEqual(list.Activity, Stack.GetTop() ?? list.Activity);
+            _game.Tap(key);
+        }
+
+        Assert.False(Stack.HasActivity());
+    }
+
+    [Fact]
+    public void Enter_on_a_cups_prize_leaves_its_table_open()
+    {
+        var list = Stack.Create<LeagueRankListActivity>(LeagueRankListActivity.Path);
+        list.ShowEndTournamentView(null, new() { Ranking = { Rank = 3 } }, qualified: true, App.Current.UtcNow);
+        _game.RunUntil(() => Stack.GetTop() != list.Activity);
+
+        _game.Tap("Enter");
+
+        Assert.Equal(list.Activity, Stack.GetTop());
     }
 
     [Fact]

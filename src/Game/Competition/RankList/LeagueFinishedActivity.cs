@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Competition;
 
 /// <summary>Tells a player who ended a league day among the first three which box he has won. The box is his already.</summary>
-public sealed class LeagueFinishedActivity : Component
+public sealed class LeagueFinishedActivity : Component, IActivityBackEvents
 {
     public const string Path = "UI/Activities/LeagueFinishedActivity";
 
@@ -14,7 +14,7 @@ public sealed class LeagueFinishedActivity : Component
     [Inject] Activity _activity = null!;
     Action? _onCloseCallback;
 
-    protected override void OnCreated() => _claimReward.Clicked += Close;
+    protected override void OnCreated() => _claimReward.Clicked += OnBack;
 
     public void SetData(string leaguName, int subleagueIndex, PlayerRankingData playerRanking)
     {
@@ -27,7 +27,7 @@ public sealed class LeagueFinishedActivity : Component
 
     public void AddOnCloseAction(Action onClose) => _onCloseCallback = onClose;
 
-    void Close()
+    public void OnBack()
     {
         _activity.Finish();
         _onCloseCallback?.Invoke();

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Competition;
 
 /// <summary>Tells a player who missed the first three his place, and on a second page how long the next chance lasts.</summary>
-public sealed class LeagueFinishedFailedActivity : Component
+public sealed class LeagueFinishedFailedActivity : Component, IActivityBackEvents
 {
     public const string Path = "UI/Activities/LeagueFinishedFailedActivity";
 
@@ -31,6 +31,8 @@ public sealed class LeagueFinishedFailedActivity : Component
     }
 
     public void AddOnCloseAction(Action onClose) => _onCloseCallback = onClose;
+
+    public void OnBack() => OnClick();
 
     public void OnClick()
     {

@@ -10,40 +10,68 @@ public sealed partial class LeagueRankListActivity
     const float ShakeSeconds = 0.3f, ShakeStrength = 4, ShakeVibrato = 12;
     const float LookAheadSeconds = 3;
 
+    Routine? _climb;
+    bool _skipped;
+
+    bool IsClimbing => _climb is { IsDone: false };
+
+    protected override void OnEnabled() => Controls.FingerTap += OnFingerTap;
+
+    protected override void OnDisabled() => Controls.FingerTap -= OnFingerTap;
+
+    void OnFingerTap(Finger finger)
+    {
+        if (IsClimbing)
+            _activity.Back();
+    }
+
     public void AnimateRankUp(PlayerRankingData playerRankingDataFrom, float delay)
     {
         if (_items.Find(item => item.PlayerRankingData.User.Id == playerRankingDataFrom.User.Id) is { } climber)
-            Run(AnimateRankUpRoutine(climber, playerRankingDataFrom, delay));
+            _climb = Run(PlayUnlessSkipped(AnimateRankUpRoutine(climber, playerRankingDataFrom, delay)));
     }
 
-    IEnumerator<Wait> AnimateRankUpRoutine(LeagueRankListItem climber, PlayerRankingData from, float delay)
+    /// <summary>A skipped climb still goes through all its steps, in no time, and so ends like one that was watched.</summary>
+    IEnumerator<Wait> PlayUnlessSkipped(IEnumerable<Tween> steps)
+    {
+        foreach (var step in steps)
+        {
+            while (!step.IsDone && !_skipped)
+                yield return Wait.Frame;
+            step.Kill(complete: true);
+        }
+    }
+
+    IEnumerable<Tween> AnimateRankUpRoutine(LeagueRankListItem climber, PlayerRankingData from, float delay)
     {
         var (now, index, row) = (climber.PlayerRankingData, _items.IndexOf(climber), climber.RectTransform);
         var authoredSize = row.Size;
-        AllowClose = _scrollRect.Enabled = false;
+        _scrollRect.Enabled = false;
         RemoveItemAndAdjustRanks(climber);
         Seat(climber, new() { User = now.User, Ranking = from.Ranking });
         _scrollRect.CentreOn(row);
-        yield return Wait.Seconds(delay);
+        yield return Tween.Sequence(this).Wait(delay);
 
         var oldGap = PlaceholderBefore(row, row.Extent.Y);
         RemoveItemAndAdjustRanks(climber);
         row.FloatOver(_scrollRect.Parent!);
         _rankUpSoundEmitter.Play();
-        yield return Wait.For(row.ScaleTo(LiftedScale, MoveSeconds).With(Ease.OutSine));
+        yield return row.ScaleTo(LiftedScale, MoveSeconds).With(Ease.OutSine);
 
         var overtaken = _items.ElementAtOrDefault(index)?.RectTransform ?? oldGap;
-        Tween.To(() => climber.VisibleFame, climber.SetVisibleFame, now.Ranking.Stats.Fame, TravelSeconds, climber).With(Ease.OutSine);
-        yield return Wait.For(ScrollTo(overtaken, TravelSeconds));
-        yield return Wait.Seconds(HoverSeconds);
+        yield return Tween.Sequence(this)
+            .Append(ScrollTo(overtaken, TravelSeconds))
+            .Join(Tween.To(() => climber.VisibleFame, climber.SetVisibleFame, now.Ranking.Stats.Fame, TravelSeconds).With(Ease.OutSine))
+            .Wait(HoverSeconds);
 
         var newGap = PlaceholderBefore(overtaken, 0);
-        oldGap.ResizeTo(newGap.Size, MoveSeconds).With(Ease.InOutSine);
-        yield return Wait.For(newGap.ResizeTo(oldGap.Size, MoveSeconds).With(Ease.InOutSine));
-        yield return Wait.Frame;
+        yield return Tween.Sequence(this)
+            .Append(oldGap.ResizeTo(newGap.Size, MoveSeconds).With(Ease.InOutSine))
+            .Join(newGap.ResizeTo(oldGap.Size, MoveSeconds).With(Ease.InOutSine));
 
-        Tween.To(() => row.ScreenPosition, row.PlaceAt, newGap.ScreenPosition, MoveSeconds, row).With(Ease.InOutSine);
-        yield return Wait.For(row.ScaleTo(1, MoveSeconds).With(Ease.InSine));
+        yield return Tween.Sequence(this)
+            .Append(Tween.To(() => row.ScreenPosition, row.PlaceAt, newGap.ScreenPosition, MoveSeconds).With(Ease.InOutSine))
+            .Join(row.ScaleTo(1, MoveSeconds).With(Ease.InSine));
 
         Shake(_scrollRect);
         oldGap.Active = newGap.Active = false;
@@ -53,7 +81,7 @@ public sealed partial class LeagueRankListActivity
         (row.IgnoresLayout, row.Position, row.Size) = (false, default, authoredSize);
         climber.ShowAdvancingArrow(true);
         Seat(climber, now);
-        AllowClose = _scrollRect.Enabled = true;
+        _scrollRect.Enabled = true;
         LookAtNextRival(now.Ranking.Rank);
     }
 

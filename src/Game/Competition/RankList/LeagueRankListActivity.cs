@@ -32,9 +32,12 @@ public sealed partial class LeagueRankListActivity : Component, IActivityBackEve
     Widget Container => _scrollRect.Content;
     bool AllowClose { get => _closeButton.Interactable; set => _closeButton.Interactable = value; }
 
+    /// <summary>During a climb it only skips to its end.</summary>
     public void OnBack()
     {
-        if (AllowClose)
+        if (IsClimbing)
+            _skipped = true;
+        else if (AllowClose)
             _activity.Finish();
     }
 
