@@ -53,6 +53,7 @@ public static class MenuScreen
                 _mainUIVisibility = visibility, _rankingUI = ranking, _playButton = play, _backToBaseButton = backToBase,
                 _settingsButton = settings, _heroesButton = heroes, _weaponsButton = weapons,
                 _missionsButton = missions, _perkStoreButton = perks, _fameTimelineButton = fameTrack, _onboardingButton = training,
+                _hasCommunityChat = Links.CommunityChat.Length > 0,
             }.As(out var controller),
         };
         heroes.Add(new UIHeroesButtonIndicator { _indicator = BadgeOn(heroes, out var heroCount), _countText = heroCount });

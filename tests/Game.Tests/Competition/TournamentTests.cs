@@ -230,7 +230,6 @@ public sealed class TournamentTests : IDisposable
     {
         _game?.Dispose();
         _game = new TestProgram(_folder, utcNow: now);
-        Preferences.Set(DiscordPopupManager.DiscordPopupDisplayedSaveKey, 1);
         if (toMenu)
             _game.RunToMenu();
     }

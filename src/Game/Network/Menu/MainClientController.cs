@@ -20,6 +20,9 @@ public sealed class MainClientController : BusComponent
     public required Button _heroesButton;
     public required Button _fameTimelineButton;
 
+    /// <summary>The invitation comes only once, so it is kept until there is a chat to invite to.</summary>
+    public required bool _hasCommunityChat;
+
     [Inject] GameLauncher _gameLauncher = null!;
     [Inject] NewNetworkManager _networkManager = null!;
     [Inject] ScenesSO _scenes = null!;
@@ -50,8 +53,9 @@ public sealed class MainClientController : BusComponent
         LeadToScreen(_missionsButton, MissionListActivity.Path);
         LeadToScreen(_fameTimelineButton, FameTimelineActivity.Path);
         LeadToScene(_onboardingButton, _scenes.Onboarding, _gameLauncher.StartTutorialServer);
-        LeadToScene(_heroesButton, ScenePaths.HeroesListRoom, () => _fadePanel.FadeInAndFadeOut(LoadHeroesRoom(), false));
-        _discordPopupManager.TryShowDiscordPopup(_activityManager);
+        LeadToScene(_heroesButton, ScenePaths.HeroesListRoom, LoadHeroesRoom);
+        if (_hasCommunityChat)
+            _discordPopupManager.TryShowDiscordPopup(_activityManager);
     }
 
     [Subscribe] public void OnTotemEliminationHide(TotemEliminationHide _) => _mainUIVisibility.Hide(TotemElimination);
@@ -141,11 +145,5 @@ public sealed class MainClientController : BusComponent
         Scenes.Load(ScenePaths.Matchmaking);
     }
 
-    static IEnumerator<Wait> LoadHeroesRoom()
-    {
-        Analytics.Event(AnalyticsEvent.ChangeScene, "Scene", ScenePaths.HeroesListRoom);
-        Scenes.Load(ScenePaths.HeroesListRoom);
-        Analytics.Event(AnalyticsEvent.ChangeSceneComplete, "Scene", ScenePaths.HeroesListRoom);
-        yield return Wait.Seconds(0.2f);
-    }
+    void LoadHeroesRoom() => _fadePanel.FadeInAndFadeOut(HeroDetailsScene.ChangeScene(ScenePaths.HeroesListRoom), instant: false);
 }
