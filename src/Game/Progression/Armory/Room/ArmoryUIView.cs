@@ -13,6 +13,7 @@ public sealed class ArmoryUIView : Component
     public required Label _pointsText;
     public required Button _claimButtonPrimary;
     public required Button _claimButtonSecondary;
+    public required string _claimSecondaryText;
     public required Button _upgradeButton;
     public required Button _selectDetailsButton;
     public required ArmoryProgress _progress;
@@ -50,6 +51,9 @@ public sealed class ArmoryUIView : Component
             : status.PrimaryAvailableToClaim ? ClaimView.Primary
             : ClaimView.None;
         ButtonView(claim, focused);
+
+        // The second claim brings the gun too, which matters more to a player who lacks it.
+        _claimButtonSecondary.Text.Text = status.Claimed ? _claimSecondaryText : _claimButtonPrimary.Text.Text;
         _selectDetailsButton.Active = focused && claim == ClaimView.None;
         _pointsText.Set($"{status.CollectedPrimaryPoints:n0} / {status.PrimaryPoints:n0}");
 
