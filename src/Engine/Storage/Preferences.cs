@@ -14,11 +14,14 @@ public static class Preferences
     public static string Get(string key, string otherwise) => Current.Values.GetValueOrDefault(key) as string ?? otherwise;
 
     /// <summary>A record stored as JSON text. A text that cannot be read is logged, kept aside and counts as none.</summary>
-    public static T? GetJson<T>(string key) where T : class
+    public static T? GetJson<T>(string key, Func<T, bool>? makesSense = null) where T : class
     {
         try
         {
-            return Get(key, "") is { Length: > 0 } text ? Json.ReadSaved<T>(text) : null;
+            var record = Get(key, "") is { Length: > 0 } text ? Json.ReadSaved<T>(text) : null;
+            return record is null || makesSense?.Invoke(record) != false
+                ? record
+                : throw new InvalidDataException("It holds values that the game cannot have written.");
         }
         catch (Exception error) when (error is System.Text.Json.JsonException or InvalidDataException)
         {

@@ -83,11 +83,13 @@ public sealed class MissionTests : IDisposable
         Assert.Equal([weekly, daily, oneMatch], Progress(missions));
     }
 
-    [Fact]
-    public void An_unreadable_state_starts_anew_and_the_saved_one_has_its_keys_in_order()
+    [Theory]
+    [InlineData("{ \"ActiveMissions\": [")]
+    [InlineData("{ \"ActiveMissions\": [], \"CreatedMissionCount\": -1 }")]
+    public void An_unreadable_state_starts_anew_and_the_saved_one_has_its_keys_in_order(string saved)
     {
         _game.Expect("is unreadable");
-        Preferences.Set(MissionManager.MissionsStateKey, "{ \"ActiveMissions\": [");
+        Preferences.Set(MissionManager.MissionsStateKey, saved);
 
         Start([Task()]);
 

@@ -153,7 +153,10 @@ public sealed class MissionManager(MissionListSO missionList, LocalDataStatistic
         _ => throw new ArgumentOutOfRangeException(nameof(missionDuration)),
     });
 
-    static MissionsState Load() => Preferences.GetJson<MissionsState>(MissionsStateKey) ?? new();
+    static MissionsState Load() => Preferences.GetJson<MissionsState>(MissionsStateKey, MakesSense) ?? new();
+
+    static bool MakesSense(MissionsState state) => state.CreatedMissionCount >= 0 && state.ActiveMissions.OfType<ActiveMission>()
+        .All(slot => Enum.IsDefined(slot.Mission.Duration) && (ulong)slot.UtcEndTimeTicks <= (ulong)DateTime.MaxValue.Ticks);
 
     static void Save(MissionsState state)
     {
