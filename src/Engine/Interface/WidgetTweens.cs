@@ -43,6 +43,15 @@ public static class WidgetTweens
     public static Tween ScrollTo(this Scroll scroll, Vector2 end, float seconds) =>
         Tween.To(() => scroll.Value, value => scroll.Value = value, end, seconds, scroll);
 
+    /// <summary>Turns edge-on about its level axis, where it may change unseen, and comes back.</summary>
+    public static Tween Flip(this Widget widget, float seconds, Action edgeOn)
+    {
+        return Tween.Sequence(widget).Append(Turn(0, 90)).Call(edgeOn).Append(Turn(90, 0));
+
+        Tween Turn(float from, float to) =>
+            Tween.To(() => from, degrees => widget.Scale = new(1, float.CosPi(degrees / 180)), to, seconds / 2).With(Ease.OutSine);
+    }
+
     /// <summary>Swells by <paramref name="amount"/> and swings back to the scale it has now.</summary>
     public static Tween Punch(this Widget widget, float amount, float seconds, int swings = 1)
     {

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Menus;
 /// <summary>A row of the missions screen, which can be selected and claimed, and flips over to the next mission.</summary>
 public sealed class MissionListItem : MissionRow
 {
-    const float HalfFlipSeconds = 0.25f;
+    const float FlipSeconds = 0.5f;
 
     public required Button _selectButton;
     public required Button _claimButton;
@@ -27,14 +27,12 @@ public sealed class MissionListItem : MissionRow
 
     public void AnimateReplace(ActiveMission? replaceMission, Action onReplace)
     {
-        Tween.Kill(this);
-        Tween.Sequence(this).Append(Turn(0, 90)).Call(Replace).Append(Turn(90, 0));
-
-        void Replace()
+        Tween.Kill(_selectButton);
+        _selectButton.Flip(FlipSeconds, () =>
         {
             Set(replaceMission);
             onReplace();
-        }
+        });
     }
 
     protected override void ShowState(ActiveMission mission)
@@ -43,9 +41,4 @@ public sealed class MissionListItem : MissionRow
         _claimButton.Active = mission.CanClaim();
         _selectionImage.Colour = ColourOf(mission.Mission.Rarity);
     }
-
-    /// <summary>Seen from the front, a turn about the row's long axis makes it flatter.</summary>
-    Tween Turn(float fromDegrees, float toDegrees) =>
-        Tween.To(() => fromDegrees, degrees => SceneObject.Need<Widget>().Scale = new(1, float.CosPi(degrees / 180)), toDegrees,
-            HalfFlipSeconds).With(Ease.OutSine);
 }

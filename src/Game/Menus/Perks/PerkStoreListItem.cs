@@ -3,7 +3,7 @@ namespace Zarvel.Game.Menus;
 /// <summary>One perk in the store: the player's, within his reach, too dear, or only announced.</summary>
 public sealed class PerkStoreListItem : Component
 {
-    const float HalfFlipSeconds = 0.25f;
+    const float FlipSeconds = 0.5f;
 
     public required Label _perkName;
     public required Label _perkPrice;
@@ -49,15 +49,10 @@ public sealed class PerkStoreListItem : Component
 
     public void SetSelected(bool selected) => _selectionImage.Active = IsSelected = selected;
 
-    /// <summary>The card turns edge-on about its level axis, and comes back as the player's.</summary>
     public void AnimatePurchase()
     {
-        Tween.Kill(this);
-        Tween.Sequence(this).Append(Turn(0, 90)).Call(() => SetPerk(Perk, isPurchased: true, canAfford: false)).Append(Turn(90, 0));
-
-        Tween Turn(float from, float to) =>
-            Tween.Progress(share => _button.Scale = new(1, float.CosPi(float.Lerp(from, to, share) / 180)), HalfFlipSeconds)
-                .With(Ease.OutSine);
+        Tween.Kill(_button);
+        _button.Flip(FlipSeconds, () => SetPerk(Perk, isPurchased: true, canAfford: false));
     }
 
     protected override void OnCreated()

@@ -8,5 +8,11 @@ public sealed record SkinLoot
 {
     public SkinIdentifier SkinIdentifier { get; init; }
 
-    public void PayOut(HeroSkinsManager skins) => skins.UnlockSkin(SkinIdentifier.HeroId, SkinIdentifier.SkinId);
+    /// <summary>Whoever wins the same prize twice has its look already.</summary>
+    public void PayOut(HeroSkinsManager skins)
+    {
+        var (hero, skin) = SkinIdentifier;
+        if (!skins.SkinUnlocked(hero, skin))
+            skins.UnlockSkin(hero, skin);
+    }
 }

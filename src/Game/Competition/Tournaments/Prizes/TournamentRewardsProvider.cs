@@ -25,12 +25,8 @@ public sealed class TournamentRewardsProvider(
         if (prize.Fame > 0)
             AddFame(prize.Fame);
 
-        // Whoever wins a cup twice has its looks already.
-        foreach (var (hero, skin) in prize.Skins.Select(loot => loot.SkinIdentifier))
-        {
-            if (!heroSkinsManager.SkinUnlocked(hero, skin))
-                heroSkinsManager.UnlockSkin(hero, skin);
-        }
+        foreach (var skin in prize.Skins)
+            skin.PayOut(heroSkinsManager);
     }
 
     void AddFame(int fame)

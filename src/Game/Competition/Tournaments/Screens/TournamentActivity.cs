@@ -43,7 +43,7 @@ public sealed class TournamentActivity : Component, IFrameStep
     protected override void OnStarted()
     {
         _playButton.Clicked += OnPlayClick;
-        _retryButton.Clicked += () => Replay(_selectedDayToPlay!.DayIndex);
+        _retryButton.Clicked += OnRetryClick;
         _rankingButton.Clicked += ShowTournamentRanking;
         _selectedDayToPlay = _tournamentTracker.GetPreferredDayToPlay();
         if (_tournament is null && Device.DevelopmentBuild)
@@ -71,7 +71,7 @@ public sealed class TournamentActivity : Component, IFrameStep
             var column = _instantiator.Create(_itemTemplate, _container.SceneObject);
             column.AddPlayListener(OnPlayClick);
             column.Set(tournament.DayData.ElementAtOrDefault(day), tournament.GetDayStartUtcTime(day), day);
-            column.OnRewardedDayPlay += clicked => Replay(clicked.DayIndex);
+            column.OnRewardedDayPlay += DayItem_OnRewardedDayPlay;
         }
 
         if (tournament.GetRankForPlayer(_userRepresentation.User.Id) is not { } own)
@@ -131,6 +131,10 @@ public sealed class TournamentActivity : Component, IFrameStep
         if (_selectedDayToPlay is { } day)
             PlayDay(day.DayIndex, rewarded: false);
     }
+
+    void OnRetryClick() => Replay(_selectedDayToPlay!.DayIndex);
+
+    void DayItem_OnRewardedDayPlay(TournamentDayItem column) => Replay(column.DayIndex);
 
     void Replay(int day)
     {

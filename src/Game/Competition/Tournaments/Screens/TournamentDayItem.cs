@@ -24,6 +24,8 @@ public sealed class TournamentDayItem : Component
     public DateTime DayStartTimeUtc { get; private set; }
     public TournamentDay? TournamentDay { get; private set; }
 
+    TournamentDay? PreferredDay => _tournamentActivityTracker.GetPreferredDayToPlay();
+
     bool IsToday => Tournament.IsCurrentDay(DayStartTimeUtc);
 
     public void AddPlayListener(Action callback) => _onPlayCallback = callback;
@@ -31,6 +33,8 @@ public sealed class TournamentDayItem : Component
     public void Set(TournamentDay? day, DateTime dayStartTimeUtc, int dayIndex)
     {
         (TournamentDay, DayStartTimeUtc, DayIndex) = (day, dayStartTimeUtc, dayIndex);
+        Log.Info($"<color=red>TournamentDayItem -> selectedDay |{PreferredDay?.DayIndex} </color>");
+        Log.Info("<color=yellow> TournamentDayItem Set data</color>");
         _dayNameText.Text = DaysOfTheWeek.GetName((int)dayStartTimeUtc.ToLocalTime().DayOfWeek);
         _activeDayBackground.Colour = IsToday ? _activeBackgroundColor : _normalBackgroundColor;
         _dayEndTimerText.SceneObject.Active = IsToday;
@@ -58,11 +62,12 @@ public sealed class TournamentDayItem : Component
     void Fill(TournamentMatchItem slot, TournamentDay day, int index)
     {
         var (number, isNext) = (index + 1, index == day.MatchData.Count);
-        var isPreferred = day == _tournamentActivityTracker.GetPreferredDayToPlay();
+        var isPreferred = day == PreferredDay;
         var match = day.MatchData.ElementAtOrDefault(index);
         if (match is not null && IsToday && day.DidCompleteAllMatches() && number == day.MaxMatchesPerDay)
         {
             slot.SetWatchAdToPlayAgain(match, number);
+            Log.Info($"<color=red>TournamentDayItem -> {isPreferred} ||dayIndex {DayIndex} </color>");
             OfferAd();
         }
         else if (match is not null)

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Tests;
 
 /// <summary>What no screen or service of the game uses so far.</summary>
-public sealed class SpareTournamentPartsTests
+public sealed class SpareCareerTypesTests
 {
     [Fact]
     public void The_tuning_aid_tells_the_ideal_place_and_that_of_a_player_who_lags()
@@ -25,6 +25,42 @@ public sealed class SpareTournamentPartsTests
         var settings = new TicketSettings { LeagueTicketRewards = [new(LeagueType.CityOpen, [new([new(2, TicketAmount: 3)])])] };
 
         Assert.Equal(tickets, settings.GetClaimRules(league, table, place)?.TicketAmount);
+    }
+
+    [Fact]
+    public void Records_are_written_as_they_were_read()
+    {
+        Check<TicketBundle>("""{"BundleId":"Starter","Ticket":{"TicketType":1,"Count":3}}""");
+        Check<TournamentData>("""{"DayData":[{"DayIndex":1,"MaxMatchesPerDay":4,"Attempts":1,"MatchData":[{"Fame":80}]}]}""");
+        Check<RankHistory>($$"""{"PlayerRankingData":{{Json.Write(new PlayerRankingData { Ranking = { Rank = 7 } })}}}""");
+        Check<BluePrintSO>("""{"BluePrints":[{"Identifier":{"WeaponType":19,"GrenadeType":1},"PointsPrimary":30,"PointsSecondary":5}]}""");
+
+        static void Check<T>(string text) where T : class => Assert.Equal(text, Json.Write(Json.Read<T>(text)));
+    }
+
+    [Fact]
+    public void What_the_player_was_told_of_tournaments_is_kept()
+    {
+        using var game = new TestGame();
+        Assert.Null(new TournamentAvailibilityTracker().Data.Meta);
+
+        new TournamentAvailibilityTracker().Modify(data => data.Meta = new() { WasFirstTimeTournamentAvailbilityShown = true });
+
+        Assert.True(new TournamentAvailibilityTracker().Data.Meta?.WasFirstTimeTournamentAvailbilityShown);
+    }
+
+    [Fact]
+    public void The_holder_of_the_first_pistols_view_leaves_its_look_alone()
+    {
+        using var game = new TestGame();
+        Material[] worn = [new("Worn")];
+        var renderer = new Renderer { SharedMaterials = worn };
+        var view = new ArmoryModelView { _unlockedMaterials = [new(renderer, [])], _lockedMaterials = [new(renderer, [])] };
+
+        Scenes.Active.Add(new SceneObject("Glock") { renderer, view, new ArmoryViewManager { _glock = new(view) } });
+        game.Step();
+
+        Assert.Equal(worn, renderer.SharedMaterials);
     }
 
     [Fact]
