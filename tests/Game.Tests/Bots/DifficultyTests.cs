@@ -9,16 +9,16 @@ public sealed class DifficultyTests
     /// In the story, K is a bot killed by the player, D his death by a bot, B a kill among bots and O the start of overtime.
     /// </summary>
     [Theory]
-    [InlineData(null, null, "", 18)]
+    [InlineData(null, null, "", 5)]
     [InlineData(1, null, "D", 3)]
     [InlineData(60, null, "KKKK", 49)]
     [InlineData(20, 2.25f, "", 22)]
     [InlineData(20, 2.75f, "", 24)]
     [InlineData(18, null, "DKDK", 18)]
-    [InlineData(20, null, "K", 20)]
-    [InlineData(20, null, "KK", 21)]
-    [InlineData(20, null, "KKKK", 23)]
-    [InlineData(20, null, "KDKB", 19)]
+    [InlineData(30, null, "K", 30)]
+    [InlineData(30, null, "KK", 31)]
+    [InlineData(30, null, "KKKK", 33)]
+    [InlineData(30, null, "KDKB", 29)]
     [InlineData(20, null, "OKKD", 20)]
     public void The_saved_difficulty_follows_the_players_results(int? saved, float? lastRatio, string story, int expected)
     {
@@ -53,7 +53,7 @@ public sealed class DifficultyTests
         var won = new RoundEndedEvent { WinnerTeamId = 1, RoundEndReason = RoundEndReason.Score };
         yard.Get<GameplayBotsDifficultyManager>().OnRoundEndedEvent(won);
 
-        Assert.Equal((before.Enemy + 2, before.Ally - 1), (Skill(yard.Enemy), Skill(yard.Ally)));
+        Assert.Equal((before.Enemy + 3, before.Ally - 2), (Skill(yard.Enemy), Skill(yard.Ally)));
 
         int Skill(PlayerTeamController bot) => presets.IndexOf(bot.SceneObject.Need<BotParameters>().SkillPreset);
     }

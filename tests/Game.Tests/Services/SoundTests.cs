@@ -118,6 +118,9 @@ public class SoundTests
         Post(new ServerRevengeResolvedEvent(Issuer: 0, match.Player.NetId, RevengeResult.Prevented));
         match.Run(10);
 
+        // When the bots first hit one another within earshot is luck.
+        match.RunUntil(() => heard.Contains("Hit.Fighter"), seconds: 60);
+
         var gun = match.Player.WeaponController.CurrentSettings!.Weapon.ToString();
         string[] wanted =
         [
