@@ -1,3 +1,5 @@
+using Zarvel.Content.Standalone;
+
 namespace Zarvel.Playtest;
 
 /// <summary>
@@ -41,6 +43,7 @@ sealed class Places : Scenario
             .Concat(RoomSights())
             .Concat(Values.Names("Effects").Select(EffectSight))
             .Append(portraits)
+            .Append(new("grid-paths", GridDemo.Create, GridDemo.View))
             .Where(sight => IsWanted(sight.Name, trial)).ToList();
         foreach (var (name, create, camera, seconds) in sights)
         {

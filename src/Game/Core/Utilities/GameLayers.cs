@@ -28,5 +28,6 @@ public static class GameLayers
 
     /// <summary>Stops walking capsules and nothing else.</summary>
     public const int Gate = 23;
+    public const int Tile = 29;
     public const int OtherTeamView = 30;
 }

@@ -1,3 +1,5 @@
+using Zarvel.Game.Standalone.ArenaMap;
+
 namespace Zarvel.Game.Core;
 
 public readonly record struct HideMapEvent;
