@@ -90,6 +90,27 @@ public sealed class OnboardingTests
         game.RunUntil(() => TestProgram.Reachable("NextPage") is not null);
     }
 
+    [Fact]
+    public void A_profile_that_has_seen_no_tutorial_takes_its_career_into_the_yard()
+    {
+        using var folder = new TestApp();
+        Career before;
+        using (var old = new TestProgram(folder.App.Setup.Folder))
+        {
+            old.RunToMenu();
+            old.Get<UserDataService>().EarnCoins(700);
+            UserRepresentation.Instance.UpdateName("Ada");
+            Array.ForEach(TestGame.EveryTutorial, Preferences.Delete);
+            Preferences.Flush();
+            before = old.Career;
+        }
+
+        using var game = new TestProgram(folder.App.Setup.Folder, tutorials: true);
+        new Pupil(game).PlayTheYard(until: () => Pupil.Card?.Id == "Bot passed");
+
+        Assert.Equal(before, game.Career);
+    }
+
     [Theory]
     [InlineData(NavigationType.Physical, "Classic", "W A S D")]
     [InlineData(NavigationType.Classic, "Classic", "Drag on the left")]
