@@ -30,7 +30,7 @@ public sealed class BrainUser(Context diContainer, PlayerTeamController teamCont
         objective.Enter();
     }
 
-    /// <summary>A bot becomes that hero when it next comes back.</summary>
+    /// <summary>A bot's tree decides when it becomes that hero.</summary>
     public void SetHeroType(HeroType heroType)
     {
         HeroType = heroType;

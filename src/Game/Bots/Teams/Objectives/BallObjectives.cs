@@ -5,11 +5,15 @@ public sealed class GetTheBallObjective : BotObjective
 {
     [Inject] BallManager _ballManager = null!;
 
+    ObjectiveCondition PickedUp => field ??= new BallPickedUpCondition(_ballManager);
+
+    protected override void OnInit() => PickedUp.OnInit();
+
     protected override void OnEnter() => SetObjective(ObjectiveNames.GetTheBall);
 
     protected override void OnUpdate()
     {
-        if (_ballManager.IsBallPickedUp)
+        if (PickedUp.OnCheck())
             Finish();
     }
 }
