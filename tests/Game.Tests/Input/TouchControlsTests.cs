@@ -149,6 +149,25 @@ public sealed class TouchControlsTests : FiringRange
     }
 
     [Fact]
+    public void Who_turns_from_his_cover_with_the_lean_button_held_is_hidden_when_he_turns_back()
+    {
+        var (pilot, leans) = (new Pilot(this), new EventLog<SetDragLeanOutEvent>());
+        NavigationManager.ChangeNavigationType(NavigationType.Classic);
+        Block(new Vector3(0, 0, 0.9f), new Vector3(6, 3, 0.5f), GameLayers.Wall);
+        RunUntil(() => Scenes.Live<UIClassicNavigationLeanOutButton>().Length > 0, seconds: 2);
+        _thumbs.Put(Third, On<UIClassicNavigationLeanOutButton>());
+        Run(1);
+        Assert.Equal(1, leans[^1].LeanOut);
+
+        pilot.Look(180);
+        RunUntil(() => Scenes.Live<UIClassicNavigationLeanOutButton>().Length == 0, seconds: 2);
+        _thumbs.Lift(Third);
+        pilot.Look(0);
+        Run(1);
+        Assert.Equal(0, leans[^1].LeanOut);
+    }
+
+    [Fact]
     public void Behind_a_shield_a_drag_only_turns_also_after_a_grenade_was_in_hand()
     {
         var (shots, aims) = (new EventLog<ShootEvent>(), new EventLog<AimEvent>());

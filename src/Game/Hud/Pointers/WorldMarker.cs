@@ -10,16 +10,16 @@ public abstract class WorldMarker : BusComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        Camera.Updated += OnCamerasUpdated;
+        Camera.Updated += OnCameraUpdated;
     }
 
     protected override void OnDestroyed()
     {
-        Camera.Updated -= OnCamerasUpdated;
+        Camera.Updated -= OnCameraUpdated;
         base.OnDestroyed();
     }
 
-    void OnCamerasUpdated()
+    void OnCameraUpdated()
     {
         if (IsLive && Camera.Main is { } camera)
             Follow(camera);

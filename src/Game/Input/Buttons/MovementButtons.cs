@@ -41,6 +41,15 @@ public sealed class UIClassicNavigationLeanOutButton() : UIClassicNavigationButt
 
     protected override bool ButtonVisible() => base.ButtonVisible() && _canLeanOut;
 
+    // A button that goes from under the thumb hears no release, and the fighter would lean out of his next cover unasked.
+    protected override void OnDisabled()
+    {
+        if (_leanOutProgress > 0)
+            Post(new SetDragLeanOutEvent(0));
+        _leanOutProgress = 0;
+        StopLeaningOut();
+    }
+
     protected override void OnButtonPressed() => StartLeaningOut();
 
     protected override void OnButtonReleased(bool pointerInside) => StopLeaningOut();

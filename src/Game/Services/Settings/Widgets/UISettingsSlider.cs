@@ -9,6 +9,8 @@ public sealed class UISettingsSlider : UISettingsElement
 
     Slider? _slider;
 
+    string ValueText => _slider?.Value.ToString("0.00", CultureInfo.InvariantCulture) ?? "";
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -34,7 +36,8 @@ public sealed class UISettingsSlider : UISettingsElement
 
     public void OnEndEditInput(string text)
     {
-        if (_slider is null)
+        // A field that was only looked at changes nothing; a report for all weapons would wipe their own values.
+        if (_slider is null || text == ValueText)
             return;
 
         if (float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out var typed) && !float.IsNaN(typed))
@@ -56,5 +59,5 @@ public sealed class UISettingsSlider : UISettingsElement
         WriteLabel();
     }
 
-    void WriteLabel() => _input.Value = _slider?.Value.ToString("0.00", CultureInfo.InvariantCulture) ?? "";
+    void WriteLabel() => _input.Value = ValueText;
 }
