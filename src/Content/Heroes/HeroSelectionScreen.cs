@@ -50,7 +50,8 @@ static class HeroSelectionScreen
             .With(face => (face.Grey, face.Alpha) = (1, 0.4f))
             .As(out var locked),
         Face(Theme.Portrait, new Label(Theme.Score.Sized(30).Coloured(Theme.Volt)).As(out var level)).As(out var available),
-        Face(new Look(Theme.Blue, Theme.BlueLo).Cut(10), new Label(Theme.Score.Sized(30).Coloured(Theme.Volt)).As(out var selectedLevel)).As(out var selected),
+        Face(new Look(Theme.Blue, Theme.BlueLo).Cut(10), new Label(Theme.Score.Sized(30).Coloured(Theme.Volt)).As(out var selectedLevel))
+            .As(out var selected),
         new Label(Theme.H3.Sized(22).Haloed(), at: At.BottomLeft(14, 10)).As(out var name),
         new UIHeroCard
         {

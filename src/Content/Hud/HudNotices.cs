@@ -86,5 +86,6 @@ static class HudNotices
     static Row Figure(Sprite icon, string what, out Label number) =>
         new(12) { new Icon(icon, 36, Theme.Volt), new Label(Theme.Score).As(out number), new Label(Theme.H3.Coloured(Theme.Mid), what) };
 
-    static Panel Points(Look side, out Label points) => new(side, At.Sized(200, 136)) { new Label(Theme.Mega.Sized(112), "0").As(out points) };
+    static Panel Points(Look side, out Label points) =>
+        new(side, At.Sized(200, 136)) { new Label(Theme.Mega.Sized(112), "0").As(out points) };
 }

@@ -78,7 +78,11 @@ static class HudScore
     public static Column Clocks() => new(cross: Side.Centre)
     {
         new Label(Theme.Score.Sized(44), "0:00").Named("RoundTimerText").As(out var round),
-        new Row(6) { new Label(Theme.Tag, MatchHud.Texts["UIRoundTimer"]["Match"]), new Label(Theme.Tag.Coloured(Theme.Mid), "0:00").As(out var game) },
+        new Row(6)
+        {
+            new Label(Theme.Tag, MatchHud.Texts["UIRoundTimer"]["Match"]),
+            new Label(Theme.Tag.Coloured(Theme.Mid), "0:00").As(out var game),
+        },
         new UIRoundTimer { _timer = round, _type = UIRoundTimer.TimerType.RoundTimer },
         new UIRoundTimer { _timer = game, _type = UIRoundTimer.TimerType.GameTimer },
     };
@@ -91,7 +95,8 @@ static class HudScore
         var detail = Theme.H3.Haloed();
         return new Widget(At.Sized(h: 40))
         {
-            Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(Theme.H2.Coloured(Theme.Volt).Haloed()).As(out var warmUp)).As(out var ready),
+            Line(Icons.Clock, texts["_roundStartsMesseges"], new Label(Theme.H2.Coloured(Theme.Volt).Haloed()).As(out var warmUp))
+                .As(out var ready),
             attack,
             Line(Icons.Shield, texts["_deffendMesseges"]).As(out var defend),
             Line(Icons.Warn, texts["_breakStartsMesseges"], LastSeconds(detail)).As(out var hurry),

@@ -7,7 +7,8 @@ static class HudVitals
 
     public static Widget Create() => MatchHud.Group(
         "Vitals",
-        new Panel(new Look(Theme.RedLo.WithAlpha(0), Theme.Red.WithAlpha(0.6f), Shading.Outwards), At.Fill()) { Opacity = 0 }.As(out var rim),
+        new Panel(new Look(Theme.RedLo.WithAlpha(0), Theme.Red.WithAlpha(0.6f), Shading.Outwards), At.Fill()) { Opacity = 0 }
+            .As(out var rim),
         new Column(12, At.BottomLeft(Theme.MatchMargin, 36), cross: Side.Start)
         {
             Purse(),
@@ -64,7 +65,8 @@ static class HudVitals
         new UIHealthAndArmorProgress
         {
             _progressItems = segments, _highlightImage = ring, _healthImage = health, _armorImage = armour, _scaleTween = pulse,
-            _healthGradient = new((0.25f, Theme.Red), (0.5f, Theme.Volt2), (1, Theme.Hi)), _armorGradient = new((0, Theme.Ink5), (1, Theme.Cyan)),
+            _healthGradient = new((0.25f, Theme.Red), (0.5f, Theme.Volt2), (1, Theme.Hi)),
+            _armorGradient = new((0, Theme.Ink5), (1, Theme.Cyan)),
         },
     };
 

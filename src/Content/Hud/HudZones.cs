@@ -44,8 +44,10 @@ static class HudZones
 
     public static Widget Tile() => new Panel(Theme.BarFill, At.Sized(68, 32)).As(out var background).Holding(
         new Panel(new Look(Theme.Hi, Colour.Hex(0xA0A8C0)).Slanted(), At.Fill()) { Fill = 0 }.As(out var owner),
-        new Panel(new Look(Colour.Clear).Slanted().Edge(Theme.Volt, 2.5f).Glow(Theme.Volt.WithAlpha(0.5f), 10), At.Fill()) { Enabled = false }
-            .As(out var next),
+        new Panel(new Look(Colour.Clear).Slanted().Edge(Theme.Volt, 2.5f).Glow(Theme.Volt.WithAlpha(0.5f), 10), At.Fill())
+        {
+            Enabled = false,
+        }.As(out var next),
         new UiPillartItem
         {
             _backgroundImage = background, _progressImage = owner, _outlineImage = next,

@@ -17,7 +17,8 @@ public static class Kit
         new(Theme.QuietButton with { IconColour = Theme.Hi }, icon: icon, at: At.Sized(h * 1.15f, h));
 
     /// <summary>A card whose children stand in a column.</summary>
-    public static Panel Card(At? at = null, float gap = 12, float pad = 24) => new(Theme.Card, at, Flow.Column, gap, pad) { RayTarget = true };
+    public static Panel Card(At? at = null, float gap = 12, float pad = 24) =>
+        new(Theme.Card, at, Flow.Column, gap, pad) { RayTarget = true };
 
     /// <summary>A row of a list, its children side by side; selected it is the player's own.</summary>
     public static Button ListRow(float h = 46) =>
@@ -67,7 +68,10 @@ public static class Kit
 
     /// <summary>A portrait on its backdrop, in a frame of the given colour.</summary>
     public static Picture Avatar(float size, Colour? frame = null, Sprite? sprite = null) =>
-        new(sprite, At.Sized(size, size), Theme.Portrait.Cut(size * 0.16f).Edge(frame ?? Theme.Ink5, Math.Max(size / 36, 1.5f))) { Covers = true };
+        new(sprite, At.Sized(size, size), Theme.Portrait.Cut(size * 0.16f).Edge(frame ?? Theme.Ink5, Math.Max(size / 36, 1.5f)))
+        {
+            Covers = true,
+        };
 
     public static Panel KeyCap(string key) =>
         new Panel(new Look(Theme.Hi, Theme.Mid).Round(5), At.Sized(h: 26), Flow.Row, pad: (7, 0), main: Side.Centre)
@@ -103,7 +107,13 @@ public static class Kit
     public static TextInput TextInput(int maxLength, float w = At.Auto, float h = 56)
     {
         var well = new Look(Theme.Ink9).Cut(10).Edge(Theme.Ink5, 1.5f);
-        var style = Theme.CardButton with { Rest = well, Hover = well.Edge(Theme.Mid, 1.5f), Pressed = well, Selected = well.Edge(Theme.Volt, 2) };
+        var style = Theme.CardButton with
+        {
+            Rest = well,
+            Hover = well.Edge(Theme.Mid, 1.5f),
+            Pressed = well,
+            Selected = well.Edge(Theme.Volt, 2),
+        };
         return new TextInput(style, At.Sized(w, h)) { MaxLength = maxLength, Pad = (16, 0) };
     }
 

@@ -124,13 +124,16 @@ public static class MenuScreen
         .Placed(At.BottomLeft(Margin, 48, 330, 76))
         .With(button => button.Style = AreaButton with { Rest = AreaButton.Rest.Edge(Theme.Volt, 2.5f) });
 
-    static Button Area(string name, Sprite icon, string unavailable = "NotOpenYet") => new Button(AreaButton, at: At.Sized(h: 76))
+    static Button Area(string name, Sprite icon, string? unavailable = null) => new Button(AreaButton, at: At.Sized(h: 76))
     {
         new Icon(icon, 32, Theme.Volt, At.Left(30)).As(out var picture),
         new Label(Theme.H2.Sized(32), Texts[name], At.Left(84, y: 13)).As(out var title),
         new Label(Theme.Small, Texts["Notes"][name], At.Left(84, y: -18)).As(out var note),
-        new UIAvailabilityNote { _note = note, _unavailableText = Texts[unavailable], _dimmed = [picture, title, note] },
-    }.Named(name).Identified($"{name}Button");
+    }.Named(name).Identified($"{name}Button").With(button =>
+    {
+        if (unavailable is not null)
+            button.Add(new UIAvailabilityNote { _note = note, _unavailableText = Texts[unavailable], _dimmed = [picture, title, note] });
+    });
 
     static Button BigButton(Button button) => button.Placed(At.BottomRight(Margin, 48, RankingCard.Width, 112));
 }

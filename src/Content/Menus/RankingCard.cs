@@ -73,7 +73,8 @@ public static class RankingCard
             new UILeagueExcerpt
             {
                 _league = view, _lines = lines,
-                _ownStyle = new(Theme.OwnRow, Theme.Ink9), _shownStyle = new(new Look(Theme.Ink6).Round(2), Theme.Hi), _otherStyle = new(Theme.Well, Theme.Mid),
+                _ownStyle = new(Theme.OwnRow, Theme.Ink9), _shownStyle = new(new Look(Theme.Ink6).Round(2), Theme.Hi),
+                _otherStyle = new(Theme.Well, Theme.Mid),
             },
         };
     }
@@ -107,7 +108,10 @@ public static class RankingCard
         return new Row(14)
         {
             title.Cup,
-            new Column { title.Name, new Row(6) { new Label(Theme.Small.Coloured(Theme.Low), Texts["TimeLeft"]), time.Holding(title.Countdown) } }.Grown(),
+            new Column { title.Name, new Row(6)
+            {
+                new Label(Theme.Small.Coloured(Theme.Low), Texts["TimeLeft"]), time.Holding(title.Countdown) },
+            }.Grown(),
         };
     }
 
@@ -124,7 +128,10 @@ public static class RankingCard
             place.Up,
             place.Down,
             Kit.Spacer(),
-            new Column(2, cross: Side.End) { new Row(8) { new Icon(Icons.ThumbUp, 24), place.Fame }, new Label(Theme.Small, Texts["Fame"]) },
+            new Column(2, cross: Side.End)
+            {
+                new Row(8) { new Icon(Icons.ThumbUp, 24), place.Fame }, new Label(Theme.Small, Texts["Fame"]),
+            },
         };
 
         static Label Change(Colour colour) => new(Theme.Score.Sized(34).Coloured(colour), at: At.Centre(x: 38));

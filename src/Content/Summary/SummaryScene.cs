@@ -60,7 +60,10 @@ public static class SummaryScene
             {
                 new Icon(Icons.ThumbUp, 18, Theme.Mid),
                 new Label(Theme.Strong.Sized(20).Coloured(Theme.Mid)).Grown().As(out var fame),
-                new Row(6) { new Icon(Icons.Crown, 22, Theme.Gold), new Label(Theme.H3.Sized(20).Coloured(Theme.Gold), Texts["Mvp"]) }.As(out var mvp),
+                new Row(6)
+                {
+                    new Icon(Icons.Crown, 22, Theme.Gold), new Label(Theme.H3.Sized(20).Coloured(Theme.Gold), Texts["Mvp"]),
+                }.As(out var mvp),
             },
             new WorldMark(place, Vector3.Up * PlateHeight),
         };
@@ -119,5 +122,8 @@ public static class SummaryScene
             .Holding(
                 new Panel(Look.Plain.Round(), At.Sized(34, 34)) { new Icon(Icons.Left, 18, Theme.Hi).As(out var arrow) }.As(out var circle),
                 new Label(Theme.QuietButton.Text, Texts["OtherTeam"]),
-                new UISummaryShowTeamButton { _blueColor = Theme.Blue, _redColor = Theme.Red, _arrow = arrow, _circle = circle, _button = button });
+                new UISummaryShowTeamButton
+                {
+                    _blueColor = Theme.Blue, _redColor = Theme.Red, _arrow = arrow, _circle = circle, _button = button,
+                });
 }

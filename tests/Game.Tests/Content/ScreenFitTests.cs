@@ -26,6 +26,20 @@ public class ScreenFitTests
     }
 
     [Fact]
+    public void Every_screen_that_the_game_names_has_its_row()
+    {
+        var named =
+            from type in typeof(Activity).Assembly.GetTypes()
+            from method in type.GetMethods(BindingTests.Declared)
+            from word in MethodWords.Of(method)
+            where word.StartsWith("\"UI/Activities/") && !word.EndsWith("/\"")
+            select word.Trim('"');
+
+        Assert.Contains(ConfirmationActivity.Path, named);
+        Assert.All(named.Except(Screens.All.Select(screen => screen.Path)), path => Assert.Fail($"Add {path} to the table in Screens.cs."));
+    }
+
+    [Fact]
     public void A_second_row_for_a_screen_is_refused() => Assert.Contains(
         Screens.All[0].Path, Assert.Throws<InvalidOperationException>(() => Screens.Distinct([.. Screens.All, Screens.All[0]])).Message);
 

@@ -4,7 +4,7 @@ namespace Zarvel.Game.Tests;
 
 public class BindingTests
 {
-    const BindingFlags Declared =
+    public const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     [Theory]

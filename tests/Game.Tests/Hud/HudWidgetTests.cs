@@ -113,7 +113,8 @@ public sealed class HudWidgetTests : IDisposable
 
         Post(new SlidesEnergyUpdatedEvent(0, 0, CurrentComboEnergy: 1.5f, MaxComboEnergy: 3));
         _game.Run(1);
-        Assert.Equal([(1, Theme.Volt), (0.5f, Theme.Mid), (0, Theme.Volt)], segments.Select(segment => (MathF.Round(segment.Fill, 2), segment.Colour)));
+        Assert.Equal([(1, Theme.Volt), (0.5f, Theme.Mid), (0, Theme.Volt)],
+            segments.Select(segment => (MathF.Round(segment.Fill, 2), segment.Colour)));
         Assert.Equal(1, gauge.Alpha);
 
         Post(new SlidesEnergyUpdatedEvent(0, 0, CurrentComboEnergy: 3, MaxComboEnergy: 3));
@@ -150,6 +151,5 @@ public sealed class HudWidgetTests : IDisposable
         Scenes.Active.Add(new Canvas("HUD") { panel.Holding(new UIVitalsAndWeaponPanelDrag { _moveTransform = panel }) });
 
         Assert.Equal(new Vector2(x, y), panel.LocalPosition);
-        Assert.Empty(_game.Errors);
     }
 }

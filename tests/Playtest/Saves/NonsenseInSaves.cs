@@ -9,7 +9,7 @@ sealed class NonsenseInSaves : Scenario
 
     static readonly string[] Places = ["Missions", "Perks", "FameTrack", "LootBoxes", "Weapons", "Heroes", "Settings"];
 
-    public override string Name => "saves";
+    public override string Name => "nonsense";
 
     public override string Summary => "nonsense in each value of each save [--every N] [--only TEXT] [--career DIR] [--threads N]";
 

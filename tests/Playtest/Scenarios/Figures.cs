@@ -188,7 +188,10 @@ sealed class Figures : Scenario
             shown.Pose = new Pose(new Vector3(place * new Vector2(sheet.Width, sheet.Height), 0), cell.Turn);
             if (cell.HasTile)
                 shown.Add(new Renderer { Mesh = Tile, CastsShadow = false });
-            labels.Add(new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), cell.Name, At.Top()) { new WorldMark(shown, Vector3.Down * 0.04f) });
+            labels.Add(new Label(Theme.Tag.Coloured(Theme.Hi).Haloed(), cell.Name, At.Top())
+            {
+                new WorldMark(shown, Vector3.Down * 0.04f),
+            });
             shown.GetAll<Renderer>(In.Children).ForEach(renderer => (renderer.Far, renderer.CastsShadow) = (null, false));
         }
 

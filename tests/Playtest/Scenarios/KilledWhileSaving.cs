@@ -10,7 +10,8 @@ sealed class KilledWhileSaving : Scenario
 
     public override string Name => "saves";
 
-    public override string Summary => "kills a process that saves (--save-into DIR) again and again: the file must stay whole [--kills 100]";
+    public override string Summary =>
+        "kills a process that saves (--save-into DIR) again and again: the file must stay whole [--kills 100]";
 
     public override void Play(Trial trial)
     {

@@ -27,7 +27,8 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
         _mouseSpeedButton.Clicked += () => _activityManager.Create(NavigationController.SensitivityScreen);
         _quitButton.Clicked += () => ConfirmationActivity.AskToQuit(_activityManager);
         _leaveButton.Clicked += () => _activityManager.Create<ConfirmationActivity>(ConfirmationActivity.Path)
-            .Set("Leave the match", "You keep only what the finished rounds have earned.", "Stay", null, "Leave", Leave, allowBack: true, null);
+            .Set("Leave the match", "You keep only what the finished rounds have earned.",
+                "Stay", null, "Leave", Leave, allowBack: true, null);
     }
 
     protected override void OnDestroyed()

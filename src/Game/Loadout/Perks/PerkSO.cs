@@ -11,7 +11,7 @@ public record PerkSO
     public bool ComingSoon { get; init; }
     public int UnlockFameCost { get; init; } = 100;
     public string IconSprite { get; init; } = "";
-    public string PreviewTemplate { get; init; } = "";
+    public string PreviewPrefab { get; init; } = "";
     public string Description { get; init; } = "";
     public string SubDescription { get; init; } = "";
 

@@ -51,7 +51,7 @@ public sealed class PerkStoreActivity : Component
 
         _selected?.SetSelected(false);
         (_selected = item).SetSelected(true);
-        _selectedPerkPreviewRoot.Show(Resources.Load<Template>(item.Perk.PreviewTemplate));
+        _selectedPerkPreviewRoot.Show(Resources.Load<Template>(item.Perk.PreviewPrefab));
         _selectedPerkNameText.Text = item.Perk.PerkName;
         _selectedPerkDescriptionText.Text = item.Perk.Description;
         _selectedPerkSubDescriptionText.Text = item.Perk.SubDescription;

@@ -25,7 +25,6 @@ public sealed class MainClientController : BusComponent
 
     [Inject] GameLauncher _gameLauncher = null!;
     [Inject] NewNetworkManager _networkManager = null!;
-    [Inject] ScenesSO _scenes = null!;
     [Inject] ActivityManager _activityManager = null!;
     [Inject] LeagueManager _leagueManager = null!;
     [Inject] TournamentManager _tournamentManger = null!;
@@ -52,8 +51,8 @@ public sealed class MainClientController : BusComponent
         LeadToScreen(_perkStoreButton, PerkStoreActivity.Path);
         LeadToScreen(_missionsButton, MissionListActivity.Path);
         LeadToScreen(_fameTimelineButton, FameTimelineActivity.Path);
-        LeadToScene(_onboardingButton, _scenes.Onboarding, _gameLauncher.StartTutorialServer);
-        LeadToScene(_heroesButton, ScenePaths.HeroesListRoom, LoadHeroesRoom);
+        _onboardingButton.Clicked += _gameLauncher.StartTutorialServer;
+        _heroesButton.Clicked += LoadHeroesRoom;
         if (_hasCommunityChat)
             _discordPopupManager.TryShowDiscordPopup(_activityManager);
     }
@@ -126,18 +125,7 @@ public sealed class MainClientController : BusComponent
         _backToBaseButton.Active = !isOwn;
     }
 
-    // A button whose goal this build lacks is shown disabled.
-    void LeadToScreen(Button button, string path)
-    {
-        button.Interactable = Resources.Load<Template>(path) is not null;
-        button.Clicked += () => _activityManager.Create(path);
-    }
-
-    static void LeadToScene(Button button, string path, Action go)
-    {
-        button.Interactable = Scenes.IsKnown(path);
-        button.Clicked += go;
-    }
+    void LeadToScreen(Button button, string path) => button.Clicked += () => _activityManager.Create(path);
 
     static void FindMatch(MatchmakingType type, object request)
     {
