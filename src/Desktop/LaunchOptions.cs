@@ -32,7 +32,7 @@ sealed record LaunchOptions
             options with { Picture = PngFile(file) }),
         new("--seconds", "N", "quit after so many seconds", (options, seconds) => options with { Seconds = Number(seconds) }),
         new("--log", null, "print the whole log, not only the errors", (options, _) => options with { FullLog = true }),
-        new("--develop", null, "allow the developers' switches", (options, _) => options with { Develop = true }),
+        new("--develop", null, "the developer console on F1; a server then obeys it", (options, _) => options with { Develop = true }),
         new("--help", null, "list these options", (options, _) => options with { Help = true }),
     ];
 

@@ -11,12 +11,15 @@ static class HudWeapons
         "Weapons",
         new Column(10, At.BottomRight(Theme.MatchMargin, 36), cross: Side.End)
         {
-            new Row(12, cross: Side.Start) { Perk(), Grenade(0, out var first).OnlyForKeys(), Grenade(1, out var second).OnlyForKeys() },
+            new Row(12, cross: Side.Start)
+            {
+                Perk(),
+                new Row(12) { Grenade(0, out var first).OnlyForKeys(), Grenade(1, out var second).OnlyForKeys() }.As(out var grenades),
+            },
             InHand().As(out var gun),
             Spare().OnlyForKeys(),
         },
-        new UIHeldGrenade { _slots = [first, second], _weaponPanel = gun },
-        AroundCrosshair());
+        AroundCrosshair()).With(_ => grenades.Add(new UIHeldGrenade { _slots = [first, second], _weaponPanel = gun }));
 
     static Panel InHand() => new(Theme.Glass.Cut(14) with { Corners = new(0, -14, 2, 0) }, At.Sized(448, 128))
     {

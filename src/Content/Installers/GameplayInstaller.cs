@@ -29,7 +29,6 @@ public sealed class GameplayInstaller : Installer
     void InstallMovementSettings()
     {
         Context.BindValues<MovementSettingsSO>();
-        Context.BindValues<InputSettingsSO>();
         Context.BindValues<ObstacleDetectionSO>();
         Context.BindValues<DodgeSettingsSO>();
         Context.BindValues<VaultSettingsSO>();
@@ -137,5 +136,6 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<ReplaySystem>().ToNewObject().AtStart();
         Context.Bind<ReplayRecorder>().ToNewObject().AtStart();
         Context.Bind<TeamViewController>().ToNewObject().AtStart();
+        Context.InstallMatchPages();
     }
 }

@@ -12,6 +12,7 @@ public sealed class MainMenuInstaller : Installer
         Context.Bind<FadePanel>("CharacterPreviewFadePanel").To(_characterPreviewFadePanel);
         Context.Bind<CharacterPreviewScene>().ToNewObject();
         Context.Bind<CountryFlagProvider>().WithInterfaces();
+        Context.BindPage<DebugConsoleMainMenuOptions>();
         Context.Bind<RankLists>();
         Context.Bind<RankUpScreens>();
         Context.Bind<MainClientCameraController>().ToScene();

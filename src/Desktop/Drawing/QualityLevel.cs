@@ -23,6 +23,14 @@ sealed record QualityLevel
     /// <summary>From this distance on, models and scenery are drawn without their fine details.</summary>
     public float DetailReach { get; init; } = 12;
 
+    /// <summary>This level, less what a developer has switched off.</summary>
+    public QualityLevel Reduced(int resolutionPercent, bool postProcessed) => resolutionPercent == 100 && postProcessed ? this : this with
+    {
+        ResolutionScale = ResolutionScale * resolutionPercent / 100,
+        Bloom = Bloom && postProcessed,
+        ColourGrade = ColourGrade && postProcessed,
+    };
+
     public Vector2 SceneSize(Vector2 window) => window * MathF.Min(ResolutionScale, MathF.Sqrt(MostPixels / (window.X * window.Y)));
 
     /// <summary>The shaders' switch for reading the shadow map.</summary>

@@ -24,8 +24,10 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     {
         if (Camera.Main is { } camera)
         {
+            quality = quality.Reduced(Quality.ResolutionPercent, camera.PostProcessed);
             Paint(camera, _presenter.Prepare(window, quality), quality);
-            _presenter.Present(Scenes.Live<MotionBlur>() is [.., var blur] ? blur.Intensity * blur.StrengthAtOne : 0);
+            var blur = camera.PostProcessed && Scenes.Live<MotionBlur>() is [.., var newest] ? newest.Intensity * newest.StrengthAtOne : 0;
+            _presenter.Present(blur);
         }
         else
         {
@@ -75,7 +77,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _models.PaintSolids(_shot);
         _models.PaintVeils(_shot);
         _effects.Paint(_shot);
-        _worldScan.AddRenderPasses(_shot, target);
+        if (camera.PostProcessed)
+            _worldScan.AddRenderPasses(_shot, target);
         ZarvelDepthNormalsFeature.FrameCleanup(_shot);
     }
 
@@ -116,7 +119,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         var bounds = Model.BoundsOf(renderer, far, bones.Span);
         var distance = _shot.View.SeemingDistance(bounds);
         var mesh = distance < _shot.Quality.DetailReach ? near : far;
-        var outlined = renderer.Outline is { IsLive: true } outline && (outline.Layers & camera.OutlineMask) != LayerMask.None
+        var outlined = camera.ShowsOutlines
+            && renderer.Outline is { IsLive: true } outline && (outline.Layers & camera.OutlineMask) != LayerMask.None
             && renderer.SharedMaterials[slot].Surface == Surface.Solid && bounds.Half.Length() > SmallestOutlined * distance;
         _shot.Models.Add(new(renderer, mesh, bones, bounds, _shot.View.Sees(bounds), slot, outlined ? renderer.Outline : null));
     }

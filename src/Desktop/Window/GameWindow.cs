@@ -28,6 +28,7 @@ public sealed class GameWindow : IDisposable
     readonly Func<Vector3, Vector2> _markShift;
     float _secondsOwed;
     int _monitor = -1;
+    int _pictureLimit;
 
     public GameWindow(App app, WindowSetup setup)
     {
@@ -141,11 +142,14 @@ public sealed class GameWindow : IDisposable
     void FollowMonitor()
     {
         const int UsualRate = 60;
-        if (_monitor == Raylib.GetCurrentMonitor())
+        if ((_monitor, _pictureLimit) == (Raylib.GetCurrentMonitor(), Screen.PictureLimit))
             return;
 
-        _monitor = Raylib.GetCurrentMonitor();
-        Raylib.SetTargetFPS(Math.Max(Raylib.GetMonitorRefreshRate(_monitor), UsualRate) + 4);
+        (_monitor, _pictureLimit) = (Raylib.GetCurrentMonitor(), Screen.PictureLimit);
+        Screen.RefreshRate = Raylib.GetMonitorRefreshRate(_monitor);
+        Raylib.SetTargetFPS(_pictureLimit > 0 ? _pictureLimit : Math.Max(Screen.RefreshRate, UsualRate) + 4);
+        if (_pictureLimit > 0)
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
 
     static unsafe void Save(string file)

@@ -34,6 +34,11 @@ public sealed class Camera : Component
     /// <summary>For each layer, the distance beyond which it shows none of its renderers; 0 for no limit.</summary>
     public float[] LayerReach { get; } = new float[32];
 
+    /// <summary>Off: its picture gets no bloom, colour grade, blur or scan wave.</summary>
+    public bool PostProcessed { get; set; } = true;
+
+    public bool ShowsOutlines { get; set; } = true;
+
     /// <summary>The layers whose outlines it shows.</summary>
     public LayerMask OutlineMask { get; set; } = LayerMask.All;
 

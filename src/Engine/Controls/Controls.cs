@@ -61,6 +61,13 @@ public static class Controls
         set => Touches.PointerEnabled = value;
     }
 
+    /// <summary>Overrules <see cref="PointerEnabled"/>, for a tool that covers the whole interface and must always answer.</summary>
+    public static bool PointerForced
+    {
+        get => Touches.PointerForced;
+        set => Touches.PointerForced = value;
+    }
+
     /// <summary>The letters typed for this frame; a backspace is '\b'.</summary>
     public static IReadOnlyList<char> Typed => Keys.Typed;
 
@@ -72,6 +79,9 @@ public static class Controls
     static Touches Touches => App.Current.One<Touches>();
 
     public static bool Pressed(string key) => Keys.Pressed(key);
+
+    /// <summary>As <see cref="Pressed"/>, and nobody who asks later in this frame hears of that press.</summary>
+    public static bool Take(string key) => Keys.Take(key);
 
     public static bool Held(string key) => Keys.Held(key);
 

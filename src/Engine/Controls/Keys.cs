@@ -16,6 +16,15 @@ sealed class Keys
 
     public bool Pressed(string name) => _keys.TryGetValue(name, out var key) && key is { Held: true, Changed: true };
 
+    public bool Take(string name)
+    {
+        if (!Pressed(name))
+            return false;
+
+        _keys[name].Changed = false;
+        return true;
+    }
+
     public bool Held(string? name) => name != null && _keys.TryGetValue(name, out var key) && key.Held;
 
     public bool Released(string name) => _keys.TryGetValue(name, out var key) && key is { Held: false, Changed: true };

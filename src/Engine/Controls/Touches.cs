@@ -20,13 +20,15 @@ sealed class Touches
 
     public bool PointerEnabled { get; set; } = true;
 
+    public bool PointerForced { get; set; }
+
     public float PendingWheel { get; set; }
 
     public Vector2 MousePosition { get; private set; }
 
     public IReadOnlyList<Finger> Fingers => _fingers;
 
-    bool PointerWorks => PointerEnabled && !CursorLocked;
+    bool PointerWorks => (PointerEnabled || PointerForced) && !CursorLocked;
 
     bool FingersWork => FingersEnabled && !CursorLocked;
 

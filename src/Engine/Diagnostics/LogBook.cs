@@ -25,16 +25,19 @@ public sealed class LogBook(Action<LogEntry>? output, bool keepsInfo)
 
     readonly Queue<LogEntry> _entries = new();
 
+    /// <summary>Whoever listens gets every line, also of the kind that is otherwise left out.</summary>
+    public event Action<LogEntry>? Written;
+
     public IReadOnlyCollection<LogEntry> Entries => _entries;
 
-    public bool KeepsInfo => keepsInfo;
+    public bool KeepsInfo => keepsInfo || Written is not null;
 
     /// <summary>Errors and exceptions since the start, also those no longer kept.</summary>
     public int ErrorCount { get; private set; }
 
     public void Write(LogLevel level, string text, object? context, Exception? error = null)
     {
-        if (level == LogLevel.Info && !keepsInfo)
+        if (level == LogLevel.Info && !KeepsInfo)
             return;
 
         var entry = new LogEntry(level, text, context?.ToString(), error);
@@ -44,5 +47,6 @@ public sealed class LogBook(Action<LogEntry>? output, bool keepsInfo)
             _entries.Dequeue();
         _entries.Enqueue(entry);
         output?.Invoke(entry);
+        Written?.Invoke(entry);
     }
 }

@@ -14,8 +14,16 @@ public static class Quality
 
     public static string Name => Names[Level];
 
+    /// <summary>Below 100 the scene is drawn that much coarser than its level says, and stretched over the window.</summary>
+    public static int ResolutionPercent
+    {
+        get => App.Current.One<Wishes>().ResolutionPercent;
+        set => App.Current.One<Wishes>().ResolutionPercent = Math.Clamp(value, 10, 100);
+    }
+
     sealed class Wishes
     {
         public int Level { get; set; } = 1;
+        public int ResolutionPercent { get; set; } = 100;
     }
 }

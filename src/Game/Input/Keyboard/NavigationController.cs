@@ -13,6 +13,7 @@ public sealed class NavigationController : BusComponent, ILateStep
     [Inject] IPhysicalInput _input = null!;
     [Inject] GameModeBase _gameMode = null!;
     [Inject] ActivityManager _activityManager = null!;
+    [Inject] readonly DebugConsole? _console = null;
 
     CanvasManager.CanvasState _canvasState;
     bool _localPlayerAlive;
@@ -49,7 +50,7 @@ public sealed class NavigationController : BusComponent, ILateStep
             OpenMenu();
 
         // Any screen needs the pointer, and so do the few buttons of the display, which a held key reaches.
-        var pointing = _activityManager.HasActivity() || _input.GetButton(ActionNames.FreePointer);
+        var pointing = _activityManager.HasActivity() || _console is { IsOpen: true } || _input.GetButton(ActionNames.FreePointer);
         if (pointing)
             PointerManager.Unlock(ActionNames.FreePointer);
         else

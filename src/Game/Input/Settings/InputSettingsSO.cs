@@ -51,9 +51,9 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     public Curve XMultiplierOverDistanceCurveLow { get; init; } = Curve.Constant(1);
     public Curve XMultiplierOverDistanceCurveMedium { get; init; } = Curve.Constant(1);
     public Curve XMultiplierOverDistanceCurveHigh { get; init; } = Curve.Constant(1);
-    public float AimAssistLookMagnetism { get; init; } = 0.3f;
-    public float AimAssistAimMagnetism { get; init; } = 0.5f;
-    public float AimAssistSpeed { get; init; } = 30;
+    public float AimAssistLookMagnetism { get; set; } = 0.3f;
+    public float AimAssistAimMagnetism { get; set; } = 0.5f;
+    public float AimAssistSpeed { get; set; } = 30;
     public LayerMask AimAssistVisibilityMask { get; init; }
 
     // Lowering the weapon.

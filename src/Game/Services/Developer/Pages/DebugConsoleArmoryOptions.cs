@@ -1,0 +1,4 @@
+namespace Zarvel.Game.Services;
+
+/// <summary>The console's page for the armory; it gets a tab with its first option.</summary>
+public sealed class DebugConsoleArmoryOptions : DebugConsolePage;
