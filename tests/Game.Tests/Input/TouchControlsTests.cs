@@ -162,9 +162,10 @@ public sealed class TouchControlsTests : FiringRange
         pilot.Look(180);
         RunUntil(() => Scenes.Live<UIClassicNavigationLeanOutButton>().Length == 0, seconds: 2);
         _thumbs.Lift(Third);
+        leans.Clear();
         pilot.Look(0);
         Run(1);
-        Assert.Equal(0, leans[^1].LeanOut);
+        Assert.Equal(0, leans.Max(lean => lean.LeanOut));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class UIClassicNavigationLeanOutButton() : UIClassicNavigationButt
 
     protected override bool ButtonVisible() => base.ButtonVisible() && _canLeanOut;
 
-    // A button that goes from under the thumb hears no release, and the fighter would lean out of his next cover unasked.
+    // Hidden, it takes no steps: a lean that it had left would go on unasked at the next cover.
     protected override void OnDisabled()
     {
         if (_leanOutProgress > 0)
