@@ -18,6 +18,8 @@ static class DeveloperBindings
         context.BindPage<DebugConsoleLootBoxOptions>();
         context.BindPage<DebugConsoleWeaponUpgradeSystemOptions>();
         context.BindPage<DebugConsoleTicketsOptions>();
+        context.Bind<GoogleSheetManager>().ToTemplate(SheetRefreshButton.Template);
+        context.BindPage<DebugConsoleSheetOptions>();
     }
 
     public static void InstallMatchPages(this Context context)

@@ -18,6 +18,8 @@ public sealed class SheetToolTests : IDisposable
 
     string Data => Path.Combine(_root, "Data");
 
+    string Sheets => Path.Combine(_root, "Sheets");
+
     IEnumerable<string> ChangedFiles => Directory.GetFiles(Data).Select(path => Path.GetFileName(path)).Where(file =>
         !File.ReadAllBytes(Path.Combine(Data, file)).SequenceEqual(File.ReadAllBytes(Path.Combine(DataFiles.Folder, file))));
 
@@ -102,7 +104,7 @@ public sealed class SheetToolTests : IDisposable
         using var test = new TestApp();
         var rewards = new RewardsSO { TabName = "Head shots", Row = "b3", HeadshotBonus = 5 };
         var prices = new ItemCost { Items = [new("Glock", 1), new("Uzi", 2), new("M4", 3)] };
-        var settings = SyncedAssets.Settings([new("Live", rewards), new("Live", prices)], Path.Combine(_root, "Sheets"));
+        var settings = SyncedAssets.Settings([new("Live", rewards), new("Live", prices)], Sheets);
         Resources.Add(GoogleSheetSettingsSO.ResourcePath, () => settings);
         settings.CreateSpreadSheets();
         Assert.Equal(["", "", ",HeadshotBonus,5"], Rows("Live/Head shots"));
@@ -115,17 +117,43 @@ public sealed class SheetToolTests : IDisposable
         Assert.Equal([0, 20, 3], prices.Items.Select(item => item.Price));
     }
 
+    [Fact]
+    public void The_console_brings_up_a_button_that_refreshes_or_tells_why_not()
+    {
+        using var game = new TestGame();
+        var rewards = new RewardsSO();
+        Resources.Add(GoogleSheetSettingsSO.ResourcePath, () => SyncedAssets.Settings([new("Economy", rewards)], Sheets));
+        new ConsoleHand(game).Change(nameof(DebugConsoleSheetOptions.ShowRefreshButton));
+        game.Expect("found \"many\"");
+
+        Assert.Contains("Tab RewardsSO, HeadshotBonus", ToastAfter("HeadshotBonus,many"));
+        Assert.DoesNotContain("HeadshotBonus", ToastAfter("HeadshotBonus,44"));
+        Assert.Equal(44, rewards.HeadshotBonus);
+
+        string ToastAfter(string row)
+        {
+            Edit("Economy/RewardsSO", "HeadshotBonus", row);
+            var button = game.Get<GoogleSheetManager>().SceneObject.Need<Button>(In.Children);
+            foreach (var down in (bool[])[true, false])
+            {
+                Controls.Point(0, button.ScreenPosition + new Vector2(20, 0), down);
+                game.Step();
+            }
+            return game.Get<UIToastMessage>()._messageLabel.Text;
+        }
+    }
+
     public void Dispose() => Directory.Delete(_root, recursive: true);
 
     bool Run(string command)
     {
         var output = new StringWriter();
-        var success = new SheetTool(Data, Path.Combine(_root, "Sheets"), output).Run(command);
+        var success = new SheetTool(Data, Sheets, output).Run(command);
         _told = output.ToString();
         return success;
     }
 
-    string PathOf(string tab) => Path.Combine(_root, "Sheets", tab + ".csv");
+    string PathOf(string tab) => Path.Combine(Sheets, tab + ".csv");
 
     string[] Rows(string tab) => [.. File.ReadAllLines(PathOf(tab)).Select(row => row.TrimEnd(','))];
 

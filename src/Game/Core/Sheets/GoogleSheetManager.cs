@@ -6,7 +6,7 @@ namespace Zarvel.Game.Core;
 /// <summary>Copies values between the settings assets and their tabs; as a component it holds the developers' refresh button.</summary>
 public sealed partial class GoogleSheetManager : Component
 {
-    public required SceneObject RefreshCanvasButton { private get; init; }
+    public required SceneObject RefreshCanvasButton { get; init; }
 
     static GoogleSheetSettingsSO Settings => Resources.Need<GoogleSheetSettingsSO>(GoogleSheetSettingsSO.ResourcePath);
 
