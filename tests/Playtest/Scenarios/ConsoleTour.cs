@@ -156,7 +156,8 @@ sealed class ConsoleTour : Scenario
             Change("Place", "0");
             game.RunUntil(BackInMenu);
             game.Click("Back to the league");
-            game.RunUntil(() => Scenes.Find<LeagueDisplayManager>() is not null);
+            game.RunUntil(() => _hand.Console.Pages.OfType<DebugConsoleLeagueDisplayManager>().Any());
+            Press("NextTimeline");
             Adds(1, "FinishDay", leagues.GetParticipatedDays);
             game.RunUntil(BackInMenu);
         }
@@ -266,6 +267,8 @@ sealed class ConsoleTour : Scenario
                 var options = ConsoleOption.Of(page);
                 tally.Pages.Add(page.GetType());
                 tally.Offered.UnionWith(options.Select(option => option.Name));
+
+                // An option of an earlier page may have changed the room, and with it taken the room's page away.
                 if (options.Count == 0 || !_hand.Console.Pages.Contains(page))
                     continue;
 
