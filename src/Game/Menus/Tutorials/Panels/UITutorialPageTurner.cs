@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>Shows one of several pages; Enter turns to the next, as its button does.</summary>
-public sealed class UITutorialPageTurner : Component, IFrameStep
+/// <summary>Shows one of several pages; Enter and Space turn to the next, Escape to the one before.</summary>
+public sealed class UITutorialPageTurner : Component
 {
     public required Widget[] _panels;
     public required Button[] _nextButtons;
@@ -12,6 +12,9 @@ public sealed class UITutorialPageTurner : Component, IFrameStep
     /// <summary>Raised by going on from the last page.</summary>
     public event Action? OnFinish;
 
+    // Before any component steps, so that these keys do not also work a screen that the pages hide.
+    protected override void OnCreated() => App.Current.On(Stage.Tasks, ReadKeys);
+
     protected override void OnEnabled()
     {
         Wire(_nextButtons, Next);
@@ -19,11 +22,7 @@ public sealed class UITutorialPageTurner : Component, IFrameStep
         Show(_page);
     }
 
-    public void FrameStep()
-    {
-        if (Controls.Pressed("Enter"))
-            Next();
-    }
+    protected override void OnDestroyed() => App.Current.Off(Stage.Tasks, ReadKeys);
 
     public void Next()
     {
@@ -42,6 +41,17 @@ public sealed class UITutorialPageTurner : Component, IFrameStep
             button.RemoveAllListeners();
             button.Clicked += action;
         }
+    }
+
+    void ReadKeys()
+    {
+        if (!IsLive)
+            return;
+
+        if (Controls.Take("Enter") | Controls.Take("Space"))
+            Next();
+        if (Controls.Take("Escape"))
+            Previous();
     }
 
     void Show(int page)

@@ -16,9 +16,10 @@ public sealed class ReloadTutorialStep : EventStep<ReloadStartedEvent>
         if (Player.WeaponController.CurrentWeapon is not { } weapon)
             return;
 
-        if (weapon.Reloading)
+        var wasReloading = weapon.Reloading;
+        if (wasReloading)
             weapon.InstantReload();
-        if (weapon.Bullets >= weapon.Settings.AutoFireShots)
+        if (wasReloading || weapon.Bullets >= weapon.Settings.AutoFireShots)
             weapon.SetBullets(0);
     }
 }
