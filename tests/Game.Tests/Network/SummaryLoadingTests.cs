@@ -6,6 +6,17 @@ public sealed class SummaryLoadingTests : IDisposable
 
     public void Dispose() => _network.Dispose();
 
+    [Fact]
+    public void Who_comes_straight_from_his_match_sees_the_summary_at_its_own_quality()
+    {
+        using var game = new TestGame();
+        Quality.Level = 0;
+
+        game.ShowSummary(localTeam: 1, winner: 1);
+
+        Assert.Equal(game.Get<QualitySettingsSO>().ForThisDevice.SummaryQualityLevel, Quality.Name);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -4,8 +4,14 @@ namespace Zarvel.Game.Match;
 public sealed class SummaryManager : Component, IInitialize
 {
     [Inject] IAuthenticationManager _authenticationManager = null!;
+    [Inject] QualitySettingsSO _qualitySettings = null!;
 
-    public void Initialize() => Run(WaitForUser());
+    public void Initialize()
+    {
+        // Most players come straight from their match, past the transit scene that would do this.
+        MaldrekUtilities.SetQualityLevel(_qualitySettings.ForThisDevice.SummaryQualityLevel);
+        Run(WaitForUser());
+    }
 
     IEnumerator<Wait> WaitForUser()
     {

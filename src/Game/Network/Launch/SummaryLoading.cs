@@ -12,13 +12,10 @@ public sealed class SummaryLoading : TransitScene
 
     protected override void Leave()
     {
-        ApplyQuality();
+        MaldrekUtilities.SetQualityLevel(_qualitySettings.ForThisDevice.SummaryQualityLevel);
         if (NetworkManager.IsServer)
             ServerChangeScene(_gameLaunchSettings is { SummaryScene: not "" and var own } ? own : _scenes.Default.Summary);
     }
-
-    /// <summary>A guest comes here later than his server, which takes him on before his own wait is over.</summary>
-    protected override void OnDestroyed() => ApplyQuality();
 
     public void ServerChangeScene(string scene)
     {
@@ -28,8 +25,6 @@ public sealed class SummaryLoading : TransitScene
         else
             _loadingScreen.ShowLoadHide(ChangeScene(network, scene), instant: true);
     }
-
-    void ApplyQuality() => MaldrekUtilities.SetQualityLevel(_qualitySettings.ForThisDevice.SummaryQualityLevel);
 
     static IEnumerator<Wait> ChangeScene(NetworkManager network, string scene)
     {
