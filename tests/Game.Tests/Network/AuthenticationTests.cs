@@ -37,6 +37,23 @@ public sealed class AuthenticationTests
         Assert.Same(first, match.Player.Connection.AuthenticationData);
     }
 
+    [Theory]
+    [InlineData(float.PositiveInfinity)]
+    [InlineData(28)]
+    public void A_login_without_an_answer_is_tried_again_and_a_late_refusal_does_not_undo_that(float delay)
+    {
+        using var game = new OnlineGame(backend => (backend.Delay, backend.Failing) = (delay, LocalBackend.Calls.Login));
+        game.Expect("The backend does not answer");
+        var login = game.Get<IAuthenticationManager>();
+
+        game.Run(21);
+        Assert.Equal(AuthenticationState.AuthenticationFailed, login.State);
+        (game.Backend.Delay, game.Backend.Failing) = (0.1f, LocalBackend.Calls.None);
+        game.Run(9);
+
+        Assert.Equal(AuthenticationState.Authenticated, login.State);
+    }
+
     [Fact]
     public void A_failed_online_login_is_tried_again_after_five_seconds()
     {

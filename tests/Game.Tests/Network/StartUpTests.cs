@@ -32,11 +32,12 @@ public sealed class StartUpTests
             backend.Delay = float.PositiveInfinity;
             OutsideServices.Current.Cloud = new SilentCloud { IsReachable = true };
         });
+        game.Expect("The backend does not answer");
 
         Assert.InRange(SecondsToMenu(game), WaitsOfTheStartUp, 30);
         game.Run(2);
 
-        Assert.Empty(game.Errors);
+        Assert.All(game.Errors, error => Assert.Contains("The backend does not answer", error));
     }
 
     [Fact]

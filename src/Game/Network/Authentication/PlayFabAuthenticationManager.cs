@@ -7,10 +7,23 @@ public sealed class PlayFabAuthenticationManager : AuthenticationManagerBase
 
     public override void Authenticate() => LoginToPlayfab(OnPlayFabLoginSuccess, OnPlayFabLoginError);
 
+    /// <summary>A login that is not answered in time has failed. Its late answer is dropped, since the next may be on its way.</summary>
     public void LoginToPlayfab(Action<LoginResult> onSuccess, Action<BackendError> onError)
     {
         State = AuthenticationState.Authenticating;
-        OutsideServices.Current.Backend.LoginWithDeviceId(new LoginRequest(Device.UniqueId, CreateAccount: true), onSuccess, onError);
+        var settled = false;
+        this.RunAfter(BackendError.SecondsOfSilence, () => IfFirst(onError)(BackendError.Silence), realtime: true);
+        var request = new LoginRequest(Device.UniqueId, CreateAccount: true);
+        OutsideServices.Current.Backend.LoginWithDeviceId(request, IfFirst(onSuccess), IfFirst(onError));
+
+        Action<T> IfFirst<T>(Action<T> handle) => answer =>
+        {
+            if (settled)
+                return;
+
+            settled = true;
+            handle(answer);
+        };
     }
 
     void OnPlayFabLoginSuccess(LoginResult result)

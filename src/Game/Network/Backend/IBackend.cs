@@ -27,6 +27,9 @@ public enum BackendErrorCode { Unknown, ConnectionError = 2, MatchmakingTicketMe
 /// <summary>Why the backend refused a call.</summary>
 public sealed record BackendError(string Message, BackendErrorCode Code = BackendErrorCode.Unknown)
 {
+    /// <summary>How long a caller waits for an answer before he takes the call for failed.</summary>
+    public const float SecondsOfSilence = 20;
+
     /// <summary>What a caller tells himself when he has waited long enough.</summary>
     public static BackendError Silence { get; } = new("The backend does not answer.", BackendErrorCode.ConnectionError);
 }

@@ -8,7 +8,6 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
     public const int MathmakingGiveUpAfterSeconds = 120;
     public const float MatchmakingStatePollInterval = 6;
 
-    const float SecondsOfSilenceToFail = 20;
     const string Attributes = """{"Latencies": [{"region": "NorthEurope", "latency": 1}, {"region": "WestEurope", "latency": 1}]}""";
 
     [Inject] IAuthenticationManager _authenticationManager = null!;
@@ -148,6 +147,6 @@ public sealed class PlayFabMatchmaking : MatchmakingBase
     void ExpectAnAnswer()
     {
         _silence?.Stop();
-        _silence = this.RunAfter(SecondsOfSilenceToFail, () => OnError(BackendError.Silence));
+        _silence = this.RunAfter(BackendError.SecondsOfSilence, () => OnError(BackendError.Silence));
     }
 }

@@ -10,9 +10,6 @@ public sealed class BackfillTicketRequester : Component
 
     const int GiveUpAfterSeconds = 120;
 
-    // One call that is never answered would end the search for players for good.
-    const float SecondsOfSilenceToFail = 20;
-
     public int _createBackfillTicketCallsPerMinute = 5;
     public int _getBackfillTicketCallsPerMinute = 10;
 
@@ -164,10 +161,10 @@ public sealed class BackfillTicketRequester : Component
         _backfillTicketId = null;
     }
 
-    /// <summary>Waits for the call, and logs its failure.</summary>
+    /// <summary>Waits for the call, though not for good, and logs its failure.</summary>
     IEnumerator<Wait> Answer<T>(PlayFabCall<T> call, Action<T>? onSuccess = null)
     {
-        var silence = this.RunAfter(SecondsOfSilenceToFail, () => call.SetError(BackendError.Silence), realtime: true);
+        var silence = this.RunAfter(BackendError.SecondsOfSilence, () => call.SetError(BackendError.Silence), realtime: true);
         yield return Finish(call.WaitForComplete());
         silence.Stop();
         if (call.Success)
