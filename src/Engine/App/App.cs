@@ -99,9 +99,6 @@ public sealed class App : IDisposable
     /// <summary>Has a module's work done in that stage of every frame from now on.</summary>
     public void On(Stage stage, Action work) => _stages[(int)stage].Add(work);
 
-    /// <summary>Takes <see cref="On"/> back. Not to be called during that stage.</summary>
-    public void Off(Stage stage, Action work) => _stages[(int)stage].Remove(work);
-
     /// <summary>Has work done on the main thread in the next frame. Any thread may call it.</summary>
     public void RunOnMainThread(Action work) => _mainThread.Enqueue(work);
 

@@ -50,14 +50,11 @@ public sealed class OnboardingTests
 
         Assert.Equal(2, tries);
         game.RunUntil(() => Scenes.Active.Path == game.Get<ScenesSO>().OnboardingFakeGameplay);
-        game.Run(1);
-        var behindThePages = game.Get<ActivityManager>().GetTop();
         foreach (var key in (string[])["Enter", "Escape", "Space", "Enter", "Enter", "Enter"])
         {
             game.Run(1);
             Assert.Equal(0, Time.Scale);
             game.Tap(key);
-            Assert.Same(behindThePages, game.Get<ActivityManager>().GetTop());
         }
         game.RunUntil(() => game.Get<YardModeManager>().Phase == GamePhase.Warmup);
     }

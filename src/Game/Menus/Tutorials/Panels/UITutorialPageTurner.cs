@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Menus;
 
 /// <summary>Shows one of several pages; Enter and Space turn to the next, Escape to the one before.</summary>
-public sealed class UITutorialPageTurner : Component
+public sealed class UITutorialPageTurner : Component, IFrameStep
 {
     public required Widget[] _panels;
     public required Button[] _nextButtons;
@@ -12,9 +12,6 @@ public sealed class UITutorialPageTurner : Component
     /// <summary>Raised by going on from the last page.</summary>
     public event Action? OnFinish;
 
-    // Before any component steps, so that these keys do not also work a screen that the pages hide.
-    protected override void OnCreated() => App.Current.On(Stage.Tasks, ReadKeys);
-
     protected override void OnEnabled()
     {
         Wire(_nextButtons, Next);
@@ -22,7 +19,13 @@ public sealed class UITutorialPageTurner : Component
         Show(_page);
     }
 
-    protected override void OnDestroyed() => App.Current.Off(Stage.Tasks, ReadKeys);
+    public void FrameStep()
+    {
+        if (Controls.Pressed("Enter") || Controls.Pressed("Space"))
+            Next();
+        else if (Controls.Pressed("Escape"))
+            Previous();
+    }
 
     public void Next()
     {
@@ -41,17 +44,6 @@ public sealed class UITutorialPageTurner : Component
             button.RemoveAllListeners();
             button.Clicked += action;
         }
-    }
-
-    void ReadKeys()
-    {
-        if (!IsLive)
-            return;
-
-        if (Controls.Take("Enter") | Controls.Take("Space"))
-            Next();
-        if (Controls.Take("Escape"))
-            Previous();
     }
 
     void Show(int page)
