@@ -31,6 +31,21 @@ public static class Dummies
         return bot;
     }
 
+    public static void KnockOutEnemies(this TestMatch match, int count)
+    {
+        var living = match.Mode.TeamPlayers.Where(enemy => match.Player.IsEnemy(enemy) && enemy.Vitals.IsAlive);
+        foreach (var enemy in living.Take(count).ToList())
+            enemy.TakeHit(10_000, DamageSource.Weapon, from: match.Player);
+    }
+
+    /// <summary>The player scores within the next second.</summary>
+    public static void TakeTheLastZone(this TestMatch match)
+    {
+        var (last, yaw) = match.Player.TeamId == 1 ? (match.Mode.YardZonesOnly[^1], 0) : (match.Mode.YardZonesOnly[0], 180);
+        match.KnockOutEnemies(4);
+        match.Player.Respawn(NavMeshPathfinding.SamplePosition(last.SceneObject.Position), new Vector3(0, yaw, 0));
+    }
+
     /// <summary>Ends a fighter's life on the server, by his own hand.</summary>
     public static void Kill(this PlayerTeamController fighter) => fighter.TakeHit(10_000, DamageSource.Suicide, from: fighter);
 

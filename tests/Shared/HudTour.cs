@@ -113,24 +113,16 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
     void Score()
     {
         JoinTheFight();
-        var last = (Player.TeamId == 1 ? Mode.YardZonesOnly[^1] : Mode.YardZonesOnly[0]).SceneObject.Position;
         Run(2);
-        KnockOutEnemies(4);
-        Player.Respawn(NavMeshPathfinding.SamplePosition(last), new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
+        this.TakeTheLastZone();
         RunUntil(() => !Mode.RoundInProgress);
     }
 
     void Achieve()
     {
         RunUntil(() => Mode.TeamPlayers.Count(enemy => Player.IsEnemy(enemy) && enemy.Vitals.IsAlive) >= 2);
-        KnockOutEnemies(2);
+        this.KnockOutEnemies(2);
         Run(1.4f);
-    }
-
-    void KnockOutEnemies(int count)
-    {
-        foreach (var enemy in Mode.TeamPlayers.Where(enemy => Player.IsEnemy(enemy) && enemy.Vitals.IsAlive).Take(count).ToList())
-            enemy.TakeHit(10_000, DamageSource.Weapon, from: Player);
     }
 
     void LookAtAScreen()

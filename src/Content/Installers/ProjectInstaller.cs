@@ -105,7 +105,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<FadePanel>().ToTemplate(Curtains.Fade);
         Context.Bind<UITutorialFingerController>().ToTemplate(TutorialFinger.Template).AtStart();
         Context.Bind<FirstTimeUserExperience>();
-        Context.Bind<DiscordPopupManager>();
+        Context.Bind<DiscordPopupManager>().WithInterfaces().AtStart();
     }
 
     void InstallStatistics()

@@ -18,14 +18,15 @@ sealed class Frames : Scenario
         {
             Arena = trial.Option("--arena") ?? "Saltcrane",
             Team = trial.Number("--team", 1),
-            Settings = TestMatch.Quick,
+            Settings = TestMatch.Quick with { IntroductionTime = 3, WarmUpTime = 2 },
         };
         using var match = new TestMatch(plan, trial.Seed, trial.WatchInWindow);
         using var window = trial.OpenWindow(match.App);
         window.Advance();
         trial.Figure("secondsToFirstFrame", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
 
-        match.RunUntil(() => match.Get<ActivityManager>().HasActivity());
+        Watch(window, 2);
+        var shop = Longest(window, until: () => match.Get<ActivityManager>().HasActivity());
         match.Tap("Escape");
         match.RunUntil(GamePhase.Attack);
 
@@ -47,6 +48,24 @@ sealed class Frames : Scenario
         trial.Figure("millisecondsMedian", milliseconds[milliseconds.Count / 2]);
         trial.Figure("milliseconds99", milliseconds[milliseconds.Count * 99 / 100]);
         trial.Figure("residentMegabytes", Environment.WorkingSet / (1024 * 1024));
+
+        match.RunUntil(() => match.Mode is { RoundInProgress: true, Phase: GamePhase.Attack });
+        var states = new EventLog<CanvasStateChangedEvent>();
+        match.TakeTheLastZone();
+        var replay = Longest(window, until: () => states.Exists(e => e.State == CanvasManager.CanvasState.RoundEndedReplay));
+        trial.Figure("millisecondsShop", shop);
+        trial.Figure("millisecondsReplay", replay);
+        trial.Figure("millisecondsWorst", Math.Max(shop, replay));
+    }
+
+    /// <summary>The milliseconds of the longest picture until something has opened, and in the second after.</summary>
+    static double Longest(GameWindow window, Func<bool> until)
+    {
+        const int MostSeconds = 20;
+        var longest = 0.0;
+        for (var second = 0; !until(); second++)
+            longest = second < MostSeconds ? Math.Max(longest, Watch(window, 1).Max()) : throw new TimeoutException("It did not open.");
+        return Math.Max(longest, Watch(window, 1).Max());
     }
 
     /// <summary>Plays for some seconds, and tells how long each picture took.</summary>

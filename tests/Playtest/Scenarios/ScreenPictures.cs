@@ -12,7 +12,8 @@ sealed class ScreenPictures : Scenario
     public override void Play(Trial trial)
     {
         var only = trial.Option("--only") ?? "";
-        var (screens, worst) = (0, 0.0);
+        var screens = 0;
+        (double Milliseconds, string? Screen) worst = default;
         foreach (var home in Screens.All.Where(screen => screen.Name.Contains(only)).Select(screen => screen.Home).Distinct())
         {
             using var tour = new ScreenTour(home, trial.WatchInWindow);
@@ -25,17 +26,18 @@ sealed class ScreenPictures : Scenario
                 screens++;
             }
 
-            void TimeFirstPicture()
+            void TimeFirstPicture(Stopwatch clock)
             {
-                var clock = Stopwatch.StartNew();
                 tour.Game.Step();
                 window.Show();
-                worst = Math.Max(worst, clock.Elapsed.TotalMilliseconds);
+                if (clock.Elapsed.TotalMilliseconds > worst.Milliseconds)
+                    worst = (clock.Elapsed.TotalMilliseconds, tour.Game.Get<ActivityManager>().GetTop()?.SceneObject.Name);
             }
         }
 
         trial.Expect(screens > 0, $"a screen whose name holds \"{only}\"");
         trial.Figure("screens", screens);
-        trial.Figure("millisecondsWorst", worst);
+        trial.Figure("millisecondsWorst", worst.Milliseconds);
+        trial.Figure("worstScreen", worst.Screen);
     }
 }

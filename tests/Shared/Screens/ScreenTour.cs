@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zarvel.Testing;
 
 /// <summary>Opens the screens of one home in turn, each with its samples.</summary>
@@ -7,8 +9,8 @@ public sealed class ScreenTour(Home home, Func<AppSetup, AppSetup>? change = nul
 
     /// <summary>Stops at each screen when it has come in, and tells its name.</summary>
     /// <param name="only">Part of the names of the screens that are wanted.</param>
-    /// <param name="opened">Runs in the very frame in which a screen was made.</param>
-    public IEnumerable<string> Stations(string only = "", Action? opened = null)
+    /// <param name="opened">Runs in the very frame in which a screen was made, with a watch that was started just before.</param>
+    public IEnumerable<string> Stations(string only = "", Action<Stopwatch>? opened = null)
     {
         var stack = Game.Get<ActivityManager>();
         foreach (var screen in Screens.All.Where(screen => screen.Home == home && screen.Name.Contains(only)))
@@ -17,9 +19,10 @@ public sealed class ScreenTour(Home home, Func<AppSetup, AppSetup>? change = nul
             {
                 CloseAll(stack);
                 sample.Prepare?.Invoke(Game);
+                var watch = Stopwatch.StartNew();
                 var activity = stack.Create(screen.Path);
                 sample.Fill?.Invoke(activity.SceneObject);
-                opened?.Invoke();
+                opened?.Invoke(watch);
                 Game.Run(sample.Seconds);
                 if (!stack.Contains(activity))
                     throw new InvalidOperationException($"{screen.Name} closed by itself: give it a row in {nameof(ScreenSamples)}.");
