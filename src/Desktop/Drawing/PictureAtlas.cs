@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Zarvel.Desktop;
@@ -11,26 +12,41 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
     /// <summary>Keeps neighbours apart in the smallest mipmap.</summary>
     const int Gap = 1 << Mipmaps;
 
+    /// <summary>A screen full of new portraits gets them over several pictures, rather than holding up its first one.</summary>
+    const double MillisecondsAPicture = 8;
+
+    readonly Stopwatch _spent = new();
     readonly Dictionary<string, PictureCell?> _cells = [];
     readonly Dictionary<string, RenderTarget> _liveStudios = [];
     readonly List<Shelf> _shelves = [];
     readonly ModelPainter _models = new(gpu);
     readonly Shot _shot = new();
     RenderTarget? _atlas;
+    bool _unhurried;
 
     public uint Texture => _atlas?.Texture ?? 0;
+
+    public bool IsBehind { get; private set; }
+
+    /// <param name="unhurried">The picture is to be whole, however long that takes.</param>
+    public void BeginPicture(bool unhurried)
+    {
+        (_unhurried, IsBehind) = (unhurried, false);
+        _spent.Reset();
+        Retake();
+    }
 
     public bool Find(string name, out PictureCell cell)
     {
         if (!_cells.TryGetValue(name, out var known))
-            _cells[name] = known = Resources.Load<Portrait>(name) is { } portrait ? Add(name, portrait) : null;
+            known = AddIfThereIsTime(name);
 
         cell = known ?? default;
         return known is not null;
     }
 
     /// <summary>Photographs the living models that screens show, each into the cell that its view's name has.</summary>
-    public void Retake()
+    void Retake()
     {
         foreach (var view in Scenes.Live<ModelView>())
         {
@@ -52,6 +68,18 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         _atlas?.Dispose();
         foreach (var studio in _liveStudios.Values)
             studio.Dispose();
+    }
+
+    PictureCell? AddIfThereIsTime(string name)
+    {
+        IsBehind = !_unhurried && _spent.Elapsed.TotalMilliseconds > MillisecondsAPicture;
+        if (IsBehind)
+            return null;
+
+        _spent.Start();
+        var cell = _cells[name] = Resources.Load<Portrait>(name) is { } portrait ? Add(name, portrait) : null;
+        _spent.Stop();
+        return cell;
     }
 
     PictureCell? Add(string name, Portrait portrait)

@@ -116,7 +116,7 @@ public sealed class GameWindow : IDisposable
 
     void Paint(string? file)
     {
-        _pictures.Retake();
+        _pictures.BeginPicture(unhurried: file is not null);
         _interface.Prepare();
         _scene.Paint(Screen.Size, _levels[QualityName]);
         _interface.Draw(_markShift);

@@ -18,7 +18,10 @@ sealed class ScreenPictures : Scenario
         {
             using var tour = new ScreenTour(home, trial.WatchInWindow);
             using var window = trial.OpenWindow(tour.Game.App);
-            window.Show();
+
+            // The home's own first pictures are no screen's doing.
+            for (var second = 0; second < 3; second++, tour.Game.Run(1))
+                window.Show(trial.PicturePath($"screen-home-{home}"));
             foreach (var station in tour.Stations(only, TimeFirstPicture))
             {
                 window.Show(trial.PicturePath($"screen-{station}"));

@@ -6,9 +6,10 @@ namespace Zarvel.Engine;
 public sealed class InterfaceDrawList
 {
     readonly List<QuadList> _lists = [];
+    readonly IPictures? _pictures;
     readonly Brush _brush;
 
-    public InterfaceDrawList(IPictures? pictures = null) => _brush = new Brush(Atlas, pictures);
+    public InterfaceDrawList(IPictures? pictures = null) => (_pictures, _brush) = (pictures, new Brush(Atlas, pictures));
 
     public GlyphAtlas Atlas { get; } = new();
 
@@ -67,6 +68,6 @@ public sealed class InterfaceDrawList
                 list.Mark(first, point);
         }
 
-        canvas.NeedsPaint = false;
+        canvas.NeedsPaint = _pictures is { IsBehind: true };
     }
 }
