@@ -6,7 +6,11 @@ namespace Zarvel.Desktop;
 /// <summary>Photographs heroes and guns when the interface first asks for them, and keeps the pictures in one texture.</summary>
 sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 {
+    /// <summary>The atlas is this wide, and gets as high as its pictures need, up to a square.</summary>
     const int Side = 4096;
+
+    /// <summary>One step holds what a match shows.</summary>
+    const int GrowthStep = 1024;
     const int Mipmaps = 3;
 
     /// <summary>Keeps neighbours apart in the smallest mipmap.</summary>
@@ -21,10 +25,10 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
     readonly List<Shelf> _shelves = [];
     readonly ModelPainter _models = new(gpu);
     readonly Shot _shot = new();
-    RenderTarget? _atlas;
+    RenderTarget _atlas = NewAtlas(GrowthStep);
     bool _unhurried;
 
-    public uint Texture => _atlas?.Texture ?? 0;
+    public uint Texture => _atlas.Texture;
 
     public bool IsBehind { get; private set; }
 
@@ -65,7 +69,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 
     public void Dispose()
     {
-        _atlas?.Dispose();
+        _atlas.Dispose();
         foreach (var studio in _liveStudios.Values)
             studio.Dispose();
     }
@@ -103,7 +107,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
             return null;
         }
 
-        _atlas ??= NewAtlas();
+        GrowTo(bottom + Padded(portrait.Height));
         var corners = new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height);
         return new(corners / Side, (float)portrait.Width / portrait.Height);
     }
@@ -111,8 +115,8 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
     void Store(RenderTarget studio, Portrait portrait, PictureCell cell)
     {
         var (left, bottom) = (Maths.RoundToInt(cell.Uv.X * Side), Maths.RoundToInt(cell.Uv.Y * Side));
-        studio.CopyTo(_atlas!, left, bottom);
-        _atlas!.Shrink(left, bottom, Padded(portrait.Width), Padded(portrait.Height), Mipmaps);
+        studio.CopyTo(_atlas, left, bottom);
+        _atlas.Shrink(left, bottom, Padded(portrait.Width), Padded(portrait.Height), Mipmaps);
     }
 
     static RenderTarget NewStudio(Portrait portrait) => RenderTarget.Deep(portrait.Width, portrait.Height, samples: 4);
@@ -160,16 +164,25 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         return (shelf.Used - width, shelf.Bottom);
     }
 
-    static RenderTarget NewAtlas()
+    void GrowTo(int height)
     {
-        var atlas = RenderTarget.Flat(Side, Side);
+        if (height <= _atlas.Height)
+            return;
+
+        using var lower = _atlas;
+        _atlas = NewAtlas((height + GrowthStep - 1) / GrowthStep * GrowthStep, lower);
+    }
+
+    static RenderTarget NewAtlas(int height, RenderTarget? lower = null)
+    {
+        var atlas = RenderTarget.Flat(Side, height);
         atlas.Use();
         Rlgl.ClearColor(0, 0, 0, 0);
         Gl.Clear(Gl.ColourBit);
+        lower?.CopyTo(atlas);
         Rlgl.EnableTexture(atlas.Texture);
         Gl.TextureParameter(Gl.MaxLevel, Mipmaps);
-        Gl.TextureParameter(Gl.MinFilter, Gl.Trilinear);
-        Gl.MakeMipmaps();
+        atlas.MakeMipmaps();
         return atlas;
     }
 

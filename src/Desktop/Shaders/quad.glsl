@@ -82,7 +82,9 @@ void main()
     else
         px = plate(p);
 #ifdef PICTURES
-    vec4 picture = texture(pictures, pointUv.zw);
+    // A picture's place is given in widths of the atlas, so that it holds when the atlas grows higher.
+    vec2 atlas = vec2(textureSize(pictures, 0));
+    vec4 picture = texture(pictures, pointUv.zw * atlas.x / atlas);
     if (kind == 2.) colour *= picture;
 #endif
     colour.rgb = mix(colour.rgb, vec3(dot(colour.rgb, vec3(.3, .59, .11))), kindCutEitherGrey.w);

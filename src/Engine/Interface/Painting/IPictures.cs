@@ -1,6 +1,6 @@
 namespace Zarvel.Engine;
 
-/// <summary>Where a picture lies in its texture (left, bottom, right, top), and its width over its height.</summary>
+/// <summary>Where a picture lies in its texture (left, bottom, right, top, in texture widths), and its width over its height.</summary>
 public readonly record struct PictureCell(Vector4 Uv, float Aspect);
 
 /// <summary>The rendered pictures that sprites can name: one premultiplied texture, which only a window has.</summary>
