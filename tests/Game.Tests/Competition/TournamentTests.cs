@@ -134,9 +134,7 @@ public sealed class TournamentTests : IDisposable
 
             Assert.All(Cup.DayData, day => Assert.Equal((0, 0), (day.Attempts, day.TournamentFame)));
             WaitForTheQueue();
-            _game.Click("BackToLeague");
-            _game.Run(1);
-            _game.RunToMenu();
+            AssertBackInTheLeague();
         }
 
         Assert.Equal((before.Coins + 800 + 600, before.Fame + 1500 + 1200, before.Boxes + 2), Wealth);
@@ -167,14 +165,11 @@ public sealed class TournamentTests : IDisposable
         _game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 600);
         _game.Click("Ok");
         WaitForTheQueue();
-        if (type == MatchType.Tournament)
-            _game.Click("BackToLeague");
-        WaitForTheQueue();
 
         Assert.Equal(1, Assert.Single(prizes)?.RequiredMinPlace);
         Assert.Null(_game.Get<LeagueCycleTracker>().Data.Data);
         Assert.False(_game.Get<MatchRewardsTracker>().HasRewards());
-        Assert.True(_game.MenuIsUsable);
+        AssertBackInTheLeague();
     }
 
     [Theory]
@@ -234,7 +229,10 @@ public sealed class TournamentTests : IDisposable
             _game.RunToMenu();
     }
 
-    /// <summary>Unlike the way to the menu this needs no Play button, which a cup that has ended lacks.</summary>
+    void AssertBackInTheLeague() => Assert.Equal(
+        (false, true, true), (Manager.IsSet, Scenes.Find<UIRanking>()!.IsShowingLeague(), _game.MenuIsUsable));
+
+    /// <summary>Closes every screen that the menu brings up by itself.</summary>
     void WaitForTheQueue()
     {
         _game.RunUntil(() => Scenes.Find<StartSequence>() is not null);

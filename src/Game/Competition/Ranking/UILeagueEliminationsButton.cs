@@ -14,6 +14,7 @@ public sealed class UILeagueEliminationsButton : Component
     [Inject] ActivityManager _activityManager = null!;
     [Inject] TournamentManager _tournamentManager = null!;
     [Inject] TournamentActivityTracker _activityTracker = null!;
+    [Inject] TournamentEndDataProvider _results = null!;
     [Inject] TicketController _ticketController = null!;
     [Inject] UserRepresentation _userRepresentation = null!;
 
@@ -26,6 +27,7 @@ public sealed class UILeagueEliminationsButton : Component
         _backToLeagueButton.Clicked += BackToLeague;
         _tournamentManager.OnChanged += Refresh;
         _ticketController.OnChange += Refresh;
+        _results.OnTournamentRewardConsumed += OnResultTold;
         Refresh();
     }
 
@@ -33,6 +35,7 @@ public sealed class UILeagueEliminationsButton : Component
     {
         _tournamentManager.OnChanged -= Refresh;
         _ticketController.OnChange -= Refresh;
+        _results.OnTournamentRewardConsumed -= OnResultTold;
     }
 
     public void ShowEliminations()
@@ -54,11 +57,17 @@ public sealed class UILeagueEliminationsButton : Component
         });
     }
 
+    /// <summary>The next cycle is not entered: its card would show the old place under a new first day, and no Play button.</summary>
+    void OnResultTold(TournamentPrize? _)
+    {
+        if (_tournamentManager.CurrentlySelectedTournament is { Entered: false })
+            BackToLeague();
+    }
+
     void BackToLeague()
     {
         // In this order: while a tournament that has ended is selected, a row that is shown gets no Play button.
         _tournamentManager.SelectTournament(null);
-        _ranking.ShowLeague();
         Post(new BackToLeagueViewEvent());
         Refresh();
     }

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Competition;
 
 /// <summary>The menu's ranking area: shows the league or the selected tournament, and tells which row is in view.</summary>
-public sealed class UIRanking : Component
+public sealed class UIRanking : BusComponent
 {
     public required Widget[] _elementsActiveOnlyForMyPlayer;
     public required Button _previousButton;
@@ -46,7 +46,11 @@ public sealed class UIRanking : Component
         _leagueManager.OnChanged -= ShowLeagueOrEliminations;
         _tournamentManager.OnChanged -= OnTournamentChanged;
         _userRepresentation.OnNameUpdated -= ShowLeagueOrEliminations;
+        base.OnDestroyed();
     }
+
+    [Subscribe]
+    public void OnBackToLeagueView(BackToLeagueViewEvent _) => ShowLeague();
 
     public bool IsShowingTournament() => TournamentUI.SceneObject.Active;
 
