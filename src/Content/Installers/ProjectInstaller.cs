@@ -202,7 +202,7 @@ public sealed class ProjectInstaller : Installer
         Context.BindValues<WeaponsListSO>();
         Context.BindValues<GrenadeListSO>();
         Context.BindValues<StandaloneDesktopInputMapSO>();
-        Context.Bind<InputSettingsSO>().ToMethod(_ => Values.Get<InputSettingsSO>() with { }); // A copy, since the console tunes it.
+        Context.BindValues<InputSettingsSO>();
         Context.BindValues<PerkManagerSO>();
         Context.BindPerk<SprintPerkSettingsSO>();
         Context.BindValues<ItemUnlockSettingsSO>();

@@ -3,7 +3,8 @@ using System.Text.Json;
 namespace Zarvel.Content;
 
 /// <summary>
-/// The settings assets of the JSON files in the Data folder, by their top keys. Each is read once and shared, so none may be changed.
+/// The settings assets of the JSON files in the Data folder, by their top keys. Each is read once and shared, so only the
+/// developers' console and the spreadsheets' refresh may change one.
 /// </summary>
 public static class Values
 {

@@ -118,6 +118,17 @@ public sealed class SheetToolTests : IDisposable
     }
 
     [Fact]
+    public void A_match_reads_the_very_assets_that_a_refresh_changes()
+    {
+        using var match = new TestMatch(new MatchPlan { Bots = false });
+        var assets = SyncedAssets.In(Values.Folder).Select(synced => synced.Asset).ToList();
+        var bound = assets.Select(asset => Scenes.Active.Context.Find(asset.GetType())).OfType<object>().ToList();
+
+        Assert.NotEmpty(bound);
+        Assert.Empty(bound.Except(assets, ReferenceEqualityComparer.Instance).Select(copy => copy!.GetType().Name));
+    }
+
+    [Fact]
     public void The_console_brings_up_a_button_that_refreshes_or_tells_why_not()
     {
         using var game = new TestGame();
