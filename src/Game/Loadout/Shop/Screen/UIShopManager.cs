@@ -118,7 +118,7 @@ public sealed class UIShopManager : BusComponent
         _uiArmoryController = SceneObject.Need<UIShopArmorController>();
         _scrollRect.SwipedLeft += OnScrollSwipeLeft;
         _scrollRect.SwipedRight += OnScrollSwipeRight;
-        _scrollRect.LetGo += () => ScrollTo(CurrentValue);
+        _scrollRect.LetGo += SlideBack;
         _itemStateController.OnStateChangedEvent += RefreshView;
     }
 
@@ -143,6 +143,13 @@ public sealed class UIShopManager : BusComponent
 
         ScrollTo(to);
         Post(new ShopSwipeEvent(direction));
+    }
+
+    // A finger may lift after the shop has closed under it.
+    void SlideBack()
+    {
+        if (SceneObject.ActiveInScene)
+            ScrollTo(CurrentValue);
     }
 
     // In real time: the first match all but stands still while its shop is open.
