@@ -11,7 +11,7 @@ public static class SensitivityDialog
             new Label(Theme.Score.Sized(48).Coloured(Theme.Volt)).As(out var value),
         },
         Kit.Slider().As(out var slider),
-        new Row(16, main: Side.End) { Kit.Main(texts["Close"]).As(out var done) },
+        new Row(16, main: Side.End) { Kit.Main(texts["Close"]).Holding(new EnterKeyButton()).As(out var done) },
         new LookAroundSensitivityActivity { _slider = slider, _valueText = value, _doneButton = done },
     };
 }

@@ -89,7 +89,8 @@ public static class SummaryScene
         Result(),
         StatsPanel.Create(At.TopRight(Theme.MenuMargin, Theme.MenuMargin, PanelWidth), out var stats, closable: false)
             .Holding(new Label(Theme.Small.Coloured(Theme.Low), Texts["Hint"], align: Side.Centre), new UIPlayerSummaryStats()),
-        Kit.Main(Texts["Ok"], h: 96).Placed(At.BottomRight(Theme.MenuMargin, 48, PanelWidth, 96)).As(out var ok),
+        Kit.Main(Texts["Ok"], h: 96).Placed(At.BottomRight(Theme.MenuMargin, 48, PanelWidth, 96)).As(out var ok)
+            .Holding(new EnterKeyButton()),
         OtherTeamButton(),
         new UISummaryRanking { _playerStats = stats, _okButton = ok },
     };

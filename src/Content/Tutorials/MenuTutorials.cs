@@ -25,7 +25,7 @@ public static class MenuTutorials
     {
         new Label(Theme.H1, texts["Title"]),
         new Label(Theme.Body.Sized(28), texts["Text"], wrap: true),
-        new Row(main: Side.End) { Kit.Main(texts["Close"]).Holding(new ActivityBackButton()) },
+        new Row(main: Side.End) { Kit.Main(texts["Close"]).Holding(new ActivityBackButton(), new EnterKeyButton()) },
     };
 
     static TutorialStarter Fill(TutorialStarter starter, string place)

@@ -67,7 +67,7 @@ public sealed class SummaryTests : TestGame
     }
 
     [Fact]
-    public void A_tap_selects_a_fighter_but_no_empty_place_and_OK_leads_to_the_menu()
+    public void A_tap_selects_a_fighter_but_no_empty_place_and_Enter_leads_to_the_menu()
     {
         this.ShowSummary(localTeam: 1, winner: 1, playersATeam: 3);
         var avatars = new UIStatsAvatars { _localPlayerAvatar = new(null), _otherPlayerAvatar = new(null) };
@@ -79,7 +79,7 @@ public sealed class SummaryTests : TestGame
         Assert.Same(Selected.Get<VirtualCamera>(In.Children), Camera.Main!.Driver);
         Assert.Equal<Sprite?>(Get<AvatarListSO>().GetSprite(Selected.User!.AvatarId), avatars._otherPlayerAvatar.Sprite);
 
-        Scenes.Find<UISummaryRanking>()!._okButton.Click();
+        Controls.Set("Enter", true);
         RunUntil(() => Scenes.IsLoaded(ScenePaths.Client));
         Assert.Empty(Errors);
 

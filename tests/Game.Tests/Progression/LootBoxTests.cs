@@ -51,6 +51,23 @@ public sealed class LootBoxTests
     }
 
     [Fact]
+    public void Taps_on_a_screen_above_the_box_reveal_nothing()
+    {
+        using var game = new TestProgram();
+        game.Get<LootBoxManager>().AddLootBox(Box());
+        game.RunToMenu();
+        game.Click("LootBoxes");
+        var box = Scenes.Find<LootBoxActivity>()!;
+        game.Get<ActivityManager>().Create<MissionListActivity>(MissionListActivity.Path);
+        game.Run(1);
+
+        for (var step = 0; step < 10; step++, game.Step())
+            Controls.Point(0, new(Screen.Size.X / 2, 2), down: step % 2 == 0);
+
+        Assert.False(box._adOfferContainer.Active);
+    }
+
+    [Fact]
     public void A_payer_that_fails_keeps_neither_the_others_from_paying_nor_the_box_on_disk()
     {
         using var game = new TestGame();

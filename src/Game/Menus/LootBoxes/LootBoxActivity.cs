@@ -57,7 +57,7 @@ public sealed class LootBoxActivity : Component
     void OnFingerTap(Finger finger)
     {
         // The click that ends the advert is also a tap, and must not take away the reward that it has brought.
-        if (_showingRewards && Time.Frame != _shownInFrame)
+        if (_showingRewards && Time.Frame != _shownInFrame && _activity.State == ActivityState.Resumed)
             ShowNextReward();
     }
 
