@@ -21,7 +21,9 @@ sealed class ModelPainter(Gpu gpu)
     {
         PaintLit(shot, outlined: false);
         PaintSilhouettes(shot);
+        Gl.Flush();
         PaintLit(shot, outlined: true);
+        Gl.Flush();
         PaintOutlines(shot);
     }
 

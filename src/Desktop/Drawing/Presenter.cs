@@ -44,21 +44,24 @@ sealed class Presenter(Gpu gpu) : IDisposable
 
         RenderTarget.UseWindow(window);
         if (blur > 0 || quality.AntiAliasing != QualityLevel.Smoothing.Fxaa)
-        {
             Show(blur > 0 ? "BLURRED" : "PLAIN", quality, blur);
-            return;
-        }
-
-        Pass.Solid(Gl.Always);
-        Show("MARK_EDGES", quality);
-        Pass.Solid(writesDepth: false);
-        Show("SMOOTH_EDGES", quality);
+        else
+            ShowSmoothed(quality);
+        Gl.Flush();
     }
 
     public void Dispose()
     {
         _owned.ForEach(target => target.Dispose());
         _owned.Clear();
+    }
+
+    void ShowSmoothed(QualityLevel quality)
+    {
+        Pass.Solid(Gl.Always);
+        Show("MARK_EDGES", quality);
+        Pass.Solid(writesDepth: false);
+        Show("SMOOTH_EDGES", quality);
     }
 
     void Show(string filter, QualityLevel quality, float blur = 0)
