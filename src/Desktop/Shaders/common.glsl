@@ -128,7 +128,10 @@ vec4 cutAway(vec4 colour, vec3 point)
     vec3 atEnd = point + (point - eye) * before / max(dot(cutEnd.xy, (point - eye).xz), 0.001);
     float strength = 0.0;
     float face = gl_FrontFacing ? 0.0 : 1.0;
-    for (int i = 0; i < 3 * int(cutEnd.w); i += 3)
+
+    // There is always a wall, and a software renderer would run a loop's body once more to find that it has ended.
+    int i = 0;
+    do
     {
         vec2 here = onWall(i, point);
         vec2 inside = min(here - cuts[i + 2].xy, cuts[i + 2].zw - here);
@@ -137,6 +140,7 @@ vec4 cutAway(vec4 colour, vec3 point)
         if (before < 0.2 && atEnd.y < cuts[i + 1].z && all(lessThan(abs(onWall(i, atEnd)), cuts[i + 1].xy)))
             face = max(face, cut);
     }
+    while ((i += 3) < 3 * int(cutEnd.w));
 
     thinTo(1.0 - strength * smoothstep(0.0, 0.2, before) * smoothstep(0.1, 0.55, point.y));
     return mix(colour, vec4(tone(mix(groundLight, skyLight, 0.5) * 0.16), 0.0), face);
