@@ -1,36 +1,24 @@
 using System.Diagnostics;
-using Raylib_cs;
 
 namespace Zarvel.Desktop;
 
-/// <summary>Photographs heroes and guns when the interface first asks for them, and keeps the pictures in one texture.</summary>
+/// <summary>Photographs heroes and guns when the interface first asks for them, and keeps the pictures.</summary>
 sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 {
-    /// <summary>The atlas is this wide, and gets as high as its pictures need, up to a square.</summary>
-    const int Side = 4096;
-
-    /// <summary>One step holds what a match shows.</summary>
-    const int GrowthStep = 1024;
-    const int Mipmaps = 3;
-
-    /// <summary>Keeps neighbours apart in the smallest mipmap.</summary>
-    const int Gap = 1 << Mipmaps;
-
     /// <summary>A screen full of new portraits gets them over several pictures, rather than holding up its first one.</summary>
     const double MillisecondsAPicture = 8;
 
     readonly Stopwatch _spent = new();
     readonly Dictionary<string, PictureCell?> _cells = [];
     readonly Dictionary<string, RenderTarget> _liveStudios = [];
-    readonly List<Shelf> _shelves = [];
+    readonly PicturePages _pages = new();
     readonly ModelPainter _models = new(gpu);
     readonly Shot _shot = new();
-    RenderTarget _atlas = NewAtlas(GrowthStep);
     bool _unhurried;
 
-    public uint Texture => _atlas.Texture;
-
     public bool IsBehind { get; private set; }
+
+    public uint TextureOf(int page) => _pages.TextureOf(page);
 
     /// <param name="unhurried">The picture is to be whole, however long that takes.</param>
     public void BeginPicture(bool unhurried)
@@ -63,13 +51,13 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
             if (!_liveStudios.TryGetValue(name, out var studio))
                 _liveStudios[name] = studio = NewStudio(portrait);
             Photograph(portrait, view.Stage, studio);
-            Store(studio, portrait, cell);
+            _pages.Store(studio, cell);
         }
     }
 
     public void Dispose()
     {
-        _atlas.Dispose();
+        _pages.Dispose();
         foreach (var studio in _liveStudios.Values)
             studio.Dispose();
     }
@@ -95,28 +83,17 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         var model = portrait.Model();
         Photograph(portrait, model, studio);
         model.Destroy();
-        Store(studio, portrait, cell);
+        _pages.Store(studio, cell);
         return cell;
     }
 
     PictureCell? Reserve(string name, Portrait portrait)
     {
-        if (FindRoom(Padded(portrait.Width), Padded(portrait.Height)) is not var (left, bottom))
-        {
-            Log.Error($"The picture atlas has no room left for \"{name}\". Make the portraits smaller.");
-            return null;
-        }
+        if (Math.Max(portrait.Width, portrait.Height) <= PicturePages.LongestSide)
+            return _pages.Reserve(portrait.Width, portrait.Height);
 
-        GrowTo(bottom + Padded(portrait.Height));
-        var corners = new Vector4(left, bottom, left + portrait.Width, bottom + portrait.Height);
-        return new(corners / Side, (float)portrait.Width / portrait.Height);
-    }
-
-    void Store(RenderTarget studio, Portrait portrait, PictureCell cell)
-    {
-        var (left, bottom) = (Maths.RoundToInt(cell.Uv.X * Side), Maths.RoundToInt(cell.Uv.Y * Side));
-        studio.CopyTo(_atlas, left, bottom);
-        _atlas.Shrink(left, bottom, Padded(portrait.Width), Padded(portrait.Height), Mipmaps);
+        Log.Error($"The picture \"{name}\" is too large. Make its sides at most {PicturePages.LongestSide} pixels long.");
+        return null;
     }
 
     static RenderTarget NewStudio(Portrait portrait) => RenderTarget.Deep(portrait.Width, portrait.Height, samples: 4);
@@ -147,49 +124,5 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         var track = new Track();
         track.Record(0, renderer.SceneObject.Matrix, renderer.Bones is { } bones ? bones.Skin : default);
         return new(renderer, renderer.Mesh!, track.At(1), renderer.Bounds, InView: true);
-    }
-
-    (int Left, int Bottom)? FindRoom(int width, int height)
-    {
-        var shelf = _shelves.Find(shelf => shelf.Height == height && shelf.Used + width <= Side);
-        if (shelf is null)
-        {
-            var bottom = _shelves.Sum(below => below.Height);
-            if (bottom + height > Side)
-                return null;
-            _shelves.Add(shelf = new(bottom, height));
-        }
-
-        shelf.Used += width;
-        return (shelf.Used - width, shelf.Bottom);
-    }
-
-    void GrowTo(int height)
-    {
-        if (height <= _atlas.Height)
-            return;
-
-        using var lower = _atlas;
-        _atlas = NewAtlas((height + GrowthStep - 1) / GrowthStep * GrowthStep, lower);
-    }
-
-    static RenderTarget NewAtlas(int height, RenderTarget? lower = null)
-    {
-        var atlas = RenderTarget.Flat(Side, height);
-        atlas.Use();
-        Rlgl.ClearColor(0, 0, 0, 0);
-        Gl.Clear(Gl.ColourBit);
-        lower?.CopyTo(atlas);
-        Rlgl.EnableTexture(atlas.Texture);
-        Gl.TextureParameter(Gl.MaxLevel, Mipmaps);
-        atlas.MakeMipmaps();
-        return atlas;
-    }
-
-    static int Padded(int pixels) => (pixels + 2 * Gap - 1) / Gap * Gap;
-
-    sealed record Shelf(int Bottom, int Height)
-    {
-        public int Used { get; set; }
     }
 }

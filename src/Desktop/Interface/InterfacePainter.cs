@@ -81,25 +81,22 @@ sealed class InterfacePainter : IDisposable
         Pass.Overlay();
         for (int first = 0, end; first < quads.Length; first = end)
         {
-            var variant = VariantFor(quads[first]);
+            var (variant, texture) = NeedsOf(quads[first]);
             end = first + 1;
-            while (end < quads.Length && VariantFor(quads[end]) == variant)
+            while (end < quads.Length && NeedsOf(quads[end]) == (variant, texture))
                 end++;
 
-            _gpu.Shader("quad", "NO_MESH", variant).Use()
-                .Bind("pictures", _pictures.Texture, slot: 1)
-                .Bind("glyphs", _glyphs.Id)
-                .Set("screen", new Vector4(size, 0, 0));
+            _gpu.Shader("quad", "NO_MESH", variant).Use().Bind("atlas", texture).Set("screen", new Vector4(size, 0, 0));
             _buffer.Draw(first, end - first);
         }
     }
 
-    static string VariantFor(in Quad quad) => quad switch
+    (string Variant, uint Texture) NeedsOf(in Quad quad) => quad switch
     {
-        { Kind: (float)QuadKind.Picture } => "PICTURES",
-        _ when !IsWash(quad) => "PLAIN",
-        { Shading: (float)Shading.Outwards } => "ROUND_WASH",
-        _ => "WASH",
+        { Kind: (float)QuadKind.Picture } => ("PICTURES", _pictures.TextureOf(quad.Page)),
+        _ when !IsWash(quad) => ("PLAIN", _glyphs.Id),
+        { Shading: (float)Shading.Outwards } => ("ROUND_WASH", _glyphs.Id),
+        _ => ("WASH", _glyphs.Id),
     };
 
     static bool IsWash(in Quad quad) =>

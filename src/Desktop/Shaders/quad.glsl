@@ -32,7 +32,7 @@ void main()
 
     float slope = edgeGlowSlopeGrey.z;
     vec2 share = local / halfSize * .5 + .5;
-    pointUv = vec4(vec2(local.x - slope * local.y, local.y) * scales, mix(uvBox.xy, uvBox.zw, share));
+    pointUv = vec4(vec2(local.x - slope * local.y, local.y) * scales, mix(uvBox.xy, uvBox.zw, share) - vec2(0., floor(uvBox.y)));
     fill = mix(colourA, colourB, shading == 0. ? 1. - share.y : shading == 1. ? share.x : 0.);
     outer = shading == 2. ? colourB - colourA : vec4(0.);
     edge = edgeColour;
@@ -57,7 +57,7 @@ void main()
 }
 #else
 // Plates, letters and icons alike, so that they share a batch.
-uniform sampler2D glyphs, pictures;
+uniform sampler2D atlas;
 
 float plate(vec2 p)
 {
@@ -77,15 +77,11 @@ void main()
 
     // Pixels to the outline, negative inside.
     float px;
-    if (kind == 1.)
-        px = (1. - 2. * textureLod(glyphs, pointUv.zw, 0.).r) * corner.x;
-    else
-        px = plate(p);
 #ifdef PICTURES
-    // A picture's place is given in widths of the atlas, so that it holds when the atlas grows higher.
-    vec2 atlas = vec2(textureSize(pictures, 0));
-    vec4 picture = texture(pictures, pointUv.zw * atlas.x / atlas);
-    if (kind == 2.) colour *= picture;
+    px = plate(p);
+    colour *= texture(atlas, pointUv.zw);
+#else
+    px = kind == 1. ? (1. - 2. * textureLod(atlas, pointUv.zw, 0.).r) * corner.x : plate(p);
 #endif
     colour.rgb = mix(colour.rgb, vec3(dot(colour.rgb, vec3(.3, .59, .11))), kindCutEitherGrey.w);
 

@@ -9,7 +9,7 @@ public sealed class ScreenTour(Home home, Func<AppSetup, AppSetup>? change = nul
 
     /// <summary>Stops at each screen when it has come in, and tells its name.</summary>
     /// <param name="only">Part of the names of the screens that are wanted.</param>
-    /// <param name="opened">Runs in the very frame in which a screen was made, with a watch that was started just before.</param>
+    /// <param name="opened">Runs in the very frame in which a screen was made, with a watch started just before. It may step.</param>
     public IEnumerable<string> Stations(string only = "", Action<Stopwatch>? opened = null)
     {
         var stack = Game.Get<ActivityManager>();
@@ -22,8 +22,9 @@ public sealed class ScreenTour(Home home, Func<AppSetup, AppSetup>? change = nul
                 var watch = Stopwatch.StartNew();
                 var activity = stack.Create(screen.Path);
                 sample.Fill?.Invoke(activity.SceneObject);
+                var entered = Time.RealNow + sample.Seconds;
                 opened?.Invoke(watch);
-                Game.Run(sample.Seconds);
+                Game.Run((float)(entered - Time.RealNow));
                 if (!stack.Contains(activity))
                     throw new InvalidOperationException($"{screen.Name} closed by itself: give it a row in {nameof(ScreenSamples)}.");
                 yield return sample.Variant is null ? screen.Name : $"{screen.Name}-{sample.Variant}";

@@ -1,15 +1,16 @@
 namespace Zarvel.Engine;
 
-/// <summary>Where a picture lies in its texture (left, bottom, right, top, in texture widths), and its width over its height.</summary>
+/// <summary>Where a picture lies (left, bottom, right, top), and its width over its height.</summary>
+/// <remarks>The pages are thought of as lying one above the other, each one unit high: the whole part of a height tells the page.</remarks>
 public readonly record struct PictureCell(Vector4 Uv, float Aspect);
 
-/// <summary>The rendered pictures that sprites can name: one premultiplied texture, which only a window has.</summary>
+/// <summary>The rendered pictures that sprites can name: pages of premultiplied texels, which only a window has.</summary>
 public interface IPictures
 {
     /// <summary>Whether a picture was not found only because there was no time to make it yet.</summary>
     bool IsBehind { get; }
 
-    uint Texture { get; }
+    uint TextureOf(int page);
 
     bool Find(string name, out PictureCell cell);
 }

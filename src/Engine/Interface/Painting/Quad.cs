@@ -46,4 +46,7 @@ public struct Quad
 
     /// <summary>In pixels. It travels with the quad, so masks do not break the batch.</summary>
     public Area Clip;
+
+    /// <summary>For a picture, as <see cref="PictureCell"/> counts them.</summary>
+    public readonly int Page => (int)Uv.Y;
 }
