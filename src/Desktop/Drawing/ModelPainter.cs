@@ -14,7 +14,33 @@ sealed class ModelPainter(Gpu gpu)
     /// <summary>From this distance on, a line round the plain mesh is as good as one round the drawn one, and far cheaper.</summary>
     const float PlainOutlinesFrom = 10;
 
+    static readonly string[] Placings = ["RIGID", "SKINNED"];
+
     readonly Vector4[] _lamps = new Vector4[3 * MostLamps];
+
+    /// <summary>Uses the shaders of lit models once.</summary>
+    public void Rehearse(Shot shot, params ReadOnlySpan<string> densities)
+    {
+        Pass.Solid();
+        foreach (var placing in Placings)
+        {
+            foreach (var density in densities)
+            {
+                shot.UseLit(gpu, "model", placing, density);
+                gpu.Rehearse();
+            }
+        }
+    }
+
+    public void RehearseVeils()
+    {
+        Pass.SeeThrough();
+        foreach (var pattern in Enum.GetValues<Surface>().Select(PatternOf).Distinct())
+        {
+            gpu.Shader("veil", "RIGID", pattern).Use();
+            gpu.Rehearse();
+        }
+    }
 
     /// <summary>Silhouettes go between what can hide a fighter and the fighters, who must not hide themselves.</summary>
     public void PaintSolids(Shot shot)
@@ -91,7 +117,7 @@ sealed class ModelPainter(Gpu gpu)
 
             // A picture without shadows is a portrait, which stands in no scene.
             var lamps = shot.Shadows == 0 ? 0 : FindLamps(model.Bounds);
-            UseShader(shot, model)
+            UseShader(shot, model, lamps)
                 .SetAll("bones", model.Bones.Span)
                 .SetAll("paints", [Vector4.One, material.Accent.Rgba, material.AccentGlow.Rgba, material.Colour.Rgba])
                 .SetAll<Vector4>("lamps", _lamps)
@@ -104,14 +130,14 @@ sealed class ModelPainter(Gpu gpu)
     }
 
     /// <summary>Fighters, and what they hold, are never cut: they thin out as a whole.</summary>
-    ShaderProgram UseShader(Shot shot, in Model model)
+    ShaderProgram UseShader(Shot shot, in Model model, int lamps)
     {
         if (model.Renderer.Opacity < 1)
             return shot.UseLit(gpu, "model", model.Switch, "THIN").Set("opacity", new Vector4(model.Renderer.Opacity));
 
         return model.Renderer.Outline is null && shot.Cuts.Reach(model.Bounds)
             ? shot.Cuts.Tell(shot.UseLit(gpu, "model", model.Switch, "CUT"))
-            : shot.UseLit(gpu, "model", model.Switch);
+            : shot.UseLit(gpu, "model", model.Switch, lamps > 0 ? "PLAIN" : "NO_LAMPS");
     }
 
     void PaintSilhouettes(Shot shot)

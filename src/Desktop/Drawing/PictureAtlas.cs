@@ -20,6 +20,15 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 
     public uint TextureOf(int page) => _pages.TextureOf(page);
 
+    /// <summary>Uses the studio's shaders once, so that no screen waits for them.</summary>
+    public void Rehearse()
+    {
+        using RenderTarget studio = NewStudio(2, 2), merged = RenderTarget.Flat(2, 2);
+        studio.Use();
+        _models.Rehearse(_shot, "NO_LAMPS");
+        studio.CopyTo(merged);
+    }
+
     /// <param name="unhurried">The picture is to be whole, however long that takes.</param>
     public void BeginPicture(bool unhurried)
     {
@@ -49,7 +58,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
                 continue;
 
             if (!_liveStudios.TryGetValue(name, out var studio))
-                _liveStudios[name] = studio = NewStudio(portrait);
+                _liveStudios[name] = studio = NewStudio(portrait.Width, portrait.Height);
             Photograph(portrait, view.Stage, studio);
             _pages.Store(studio, cell);
         }
@@ -79,7 +88,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         if (Reserve(name, portrait) is not { } cell)
             return null;
 
-        using var studio = NewStudio(portrait);
+        using var studio = NewStudio(portrait.Width, portrait.Height);
         var model = portrait.Model();
         Photograph(portrait, model, studio);
         model.Destroy();
@@ -96,7 +105,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         return null;
     }
 
-    static RenderTarget NewStudio(Portrait portrait) => RenderTarget.Deep(portrait.Width, portrait.Height, samples: 4);
+    static RenderTarget NewStudio(int width, int height) => RenderTarget.Deep(width, height, samples: 4);
 
     void Photograph(Portrait portrait, SceneObject model, RenderTarget studio)
     {

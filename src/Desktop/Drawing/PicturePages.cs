@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace Zarvel.Desktop;
 
 /// <summary>The textures in which portraits lie on shelves. A page is added when needed, and is small enough to be made unnoticed.</summary>
@@ -43,25 +41,13 @@ sealed class PicturePages : IDisposable
         while (FilledHeightOf(page) + height > Side)
             page++;
         if (page == _pages.Count)
-            _pages.Add(NewPage());
+            _pages.Add(RenderTarget.Blank(Side, Side, Mipmaps));
 
         _shelves.Add(new(page, FilledHeightOf(page), height));
         return _shelves[^1];
     }
 
     int FilledHeightOf(int page) => _shelves.Where(shelf => shelf.Page == page).Sum(shelf => shelf.Height);
-
-    static RenderTarget NewPage()
-    {
-        var page = RenderTarget.Flat(Side, Side);
-        page.Use();
-        Rlgl.ClearColor(0, 0, 0, 0);
-        Gl.Clear(Gl.ColourBit);
-        Rlgl.EnableTexture(page.Texture);
-        Gl.TextureParameter(Gl.MaxLevel, Mipmaps);
-        page.MakeMipmaps();
-        return page;
-    }
 
     static int Padded(int pixels) => (pixels + 2 * Gap - 1) / Gap * Gap;
 

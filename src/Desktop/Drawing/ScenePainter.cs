@@ -18,6 +18,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     readonly ZarvelDepthNormalsFeature _depthNormals = new(gpu);
     readonly WorldScanFeature _worldScan = new(gpu);
     readonly Presenter _presenter = new(gpu);
+    QualityLevel? _rehearsed;
     double _nextSweep;
 
     public void Paint(Vector2 window, QualityLevel quality)
@@ -71,6 +72,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         if (WorldScanFeature.Settings is not null)
             _depthNormals.AddRenderPasses(_shot);
         target.Use();
+        if (_rehearsed != quality)
+            Rehearse();
         Pass.Solid();
         Gl.Clear(Gl.DepthBit);
         _scenery.Paint(_shot);
@@ -80,6 +83,15 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         if (camera.PostProcessed)
             _worldScan.AddRenderPasses(_shot, target);
         ZarvelDepthNormalsFeature.FrameCleanup(_shot);
+    }
+
+    /// <summary>A scene's first picture is late anyway, so it gets ready what would otherwise stall a fight.</summary>
+    void Rehearse()
+    {
+        _rehearsed = _shot.Quality;
+        _scenery.Rehearse(_shot);
+        _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN", "CUT");
+        _models.RehearseVeils();
     }
 
     /// <summary>A camera with a light of its own brings it in as it blends.</summary>

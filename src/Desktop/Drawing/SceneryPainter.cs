@@ -9,6 +9,16 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
     readonly List<(float Distance, bool Cut, SceneryPart Part)> _seen = [];
     readonly Vector4[] _lights = new Vector4[Scenery.MostLights];
 
+    /// <summary>Uses the shaders once that the first cut would otherwise wait for.</summary>
+    public void Rehearse(Shot shot)
+    {
+        foreach (var layer in Enum.GetValues<SceneryLayer>().Where(layer => layer != SceneryLayer.Crowd || shot.Quality.Crowd))
+        {
+            Begin(shot, layer, cutOnes: true);
+            gpu.Rehearse();
+        }
+    }
+
     public void Paint(Shot shot)
     {
         foreach (var scenery in Scenes.Live<Scenery>())
@@ -69,20 +79,22 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
 
     void PaintParts(Shot shot, SceneryLayer layer, in Matrix4x4 place, bool cutOnes)
     {
-        Pass.Solid(cutOpen: cutOnes && layer == SceneryLayer.Stage);
-        var density = cutOnes ? "CUT" : "PLAIN";
-        var shader = layer == SceneryLayer.Stage
-            ? shot.UseLit(gpu, "scenery", "PLAIN", density)
-            : gpu.Shader("scenery", layer == SceneryLayer.Crowd ? "CROWD" : "PLAIN", "NO_SHADOWS", density).Use(shot.Frame);
-        if (cutOnes)
-            shot.Cuts.Tell(shader);
-
-        shader.Set("bones", Placement.Of(place)).SetAll<Vector4>("lights", _lights);
+        Begin(shot, layer, cutOnes).Set("bones", Placement.Of(place)).SetAll<Vector4>("lights", _lights);
         foreach (var (distance, cut, part) in CollectionsMarshal.AsSpan(_seen))
         {
             if (part.Layer == layer && cut == cutOnes)
                 gpu.Meshes[distance < shot.Quality.DetailReach ? part.Near : part.Far].Draw();
         }
+    }
+
+    ShaderProgram Begin(Shot shot, SceneryLayer layer, bool cutOnes)
+    {
+        Pass.Solid(cutOpen: cutOnes && layer == SceneryLayer.Stage);
+        var density = cutOnes ? "CUT" : "PLAIN";
+        var shader = layer == SceneryLayer.Stage
+            ? shot.UseLit(gpu, "scenery", "PLAIN", density)
+            : gpu.Shader("scenery", layer == SceneryLayer.Crowd ? "CROWD" : "PLAIN", "NO_SHADOWS", density).Use(shot.Frame);
+        return cutOnes ? shot.Cuts.Tell(shader) : shader;
     }
 
     void PaintFloor(Shot shot, PaintedFloor floor, in Matrix4x4 place)

@@ -22,6 +22,14 @@ sealed class InterfacePainter : IDisposable
         _glyphs = new GlyphTexture(_drawList.Atlas);
     }
 
+    /// <summary>Uses the shaders once for a canvas in the world, for which a driver may have to make them anew.</summary>
+    public void Rehearse()
+    {
+        using var target = RenderTarget.Flat(2, 2);
+        var wash = new Quad { Half = new(WashPixels), AxisX = Vector2.UnitX, AxisY = Vector2.UnitY, Clip = Area.Everywhere };
+        DrawInto(target, [default, wash], target.Size);
+    }
+
     /// <summary>Builds the quads. New portraits are photographed in here, so it comes before the scene is drawn.</summary>
     public void Prepare()
     {

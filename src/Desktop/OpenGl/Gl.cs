@@ -75,15 +75,20 @@ static unsafe class Gl
         BlitCall(from.Left, from.Bottom, from.Right, from.Top, to.Left, to.Bottom, to.Right, to.Top, ColourBit, Linear);
 
     /// <summary>Makes a texture, empty unless there are texels, and leaves it bound.</summary>
-    public static uint NewTexture(int width, int height, int format, int filter, ReadOnlySpan<byte> texels = default)
+    /// <param name="mipmaps">So many smaller pictures are made with it, all empty.</param>
+    public static uint NewTexture(int width, int height, int format, int filter, ReadOnlySpan<byte> texels = default, int mipmaps = 0)
     {
         var texture = NewName("glGenTextures");
         Raylib_cs.Rlgl.EnableTexture(texture);
+        if (mipmaps > 0)
+            TextureParameter(MaxLevel, mipmaps);
+
         var (layout, type) = format == Rgba8 ? (Rgba, UnsignedByte) : (Depth, UnsignedShort);
         fixed (byte* data = texels)
         {
             var upload = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)Find("glTexImage2D");
-            upload(Texture2D, 0, format, width, height, 0, layout, type, data);
+            for (var level = 0; level <= mipmaps; level++)
+                upload(Texture2D, level, format, width >> level, height >> level, 0, layout, type, level == 0 ? data : null);
         }
 
         TextureParameter(MinFilter, filter);

@@ -7,6 +7,7 @@ namespace Zarvel.Desktop;
 sealed class Gpu : IDisposable
 {
     static readonly Mesh Grid = new(AddGrid);
+    static readonly Mesh Nothing = new([default], [0, 0, 0]);
 
     readonly Dictionary<(string, string, string, string), ShaderProgram> _shaders = [];
     readonly uint _noVertices = Rlgl.LoadVertexArray();
@@ -31,6 +32,9 @@ sealed class Gpu : IDisposable
 
     /// <summary>The same with a grid from -1 to 1, for soft pictures that are worked out at its vertices.</summary>
     public void FillGrid() => Meshes[Grid].Draw();
+
+    /// <summary>Draws nothing with the current shader. Drivers finish a shader only at its first use, which holds that picture up.</summary>
+    public void Rehearse() => Meshes[Nothing].Draw();
 
     public void Dispose()
     {

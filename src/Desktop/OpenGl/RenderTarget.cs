@@ -26,6 +26,21 @@ sealed class RenderTarget : IDisposable
         return target;
     }
 
+    /// <summary>Clear colours, with clear mipmaps that <see cref="Shrink"/> fills. Having them worked out would take far longer.</summary>
+    public static RenderTarget Blank(int width, int height, int mipmaps)
+    {
+        var target = new RenderTarget(width, height) { Texture = Gl.NewTexture(width, height, Gl.Rgba8, Gl.Trilinear, mipmaps: mipmaps) };
+        Rlgl.ClearColor(0, 0, 0, 0);
+        for (var level = mipmaps; level >= 0; level--)
+        {
+            target.ShowLevel(target._framebuffer, level);
+            target.Use();
+            Gl.Clear(Gl.ColourBit);
+        }
+
+        return target;
+    }
+
     /// <summary>Colours and depth.</summary>
     public static RenderTarget Deep(int width, int height, int samples = 1)
     {
@@ -104,10 +119,6 @@ sealed class RenderTarget : IDisposable
         Rlgl.UnloadFramebuffer(smaller);
 
         (int, int, int, int) Area(int level) => (left >> level, bottom >> level, left + width >> level, bottom + height >> level);
-
-        void ShowLevel(uint framebuffer, int level) =>
-            Rlgl.FramebufferAttach(
-                framebuffer, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, level);
     }
 
     public void Dispose()
@@ -118,6 +129,9 @@ sealed class RenderTarget : IDisposable
         Rlgl.UnloadTexture(Texture);
         _renderbuffers.ForEach(Gl.DeleteRenderbuffer);
     }
+
+    void ShowLevel(uint framebuffer, int level) =>
+        Rlgl.FramebufferAttach(framebuffer, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, level);
 
     void AttachTexture(FramebufferAttachType place, int format, int filter)
     {

@@ -14,6 +14,7 @@ uniform vec4 lamps[12]; // place and 1 / reach squared; colour and cosine of the
 vec3 lampLight(vec3 point, vec3 normal)
 {
     vec3 sum = vec3(0.0);
+#ifndef NO_LAMPS // A software renderer runs a loop's body at least once.
     for (int i = 0; i < 3 * int(finish.w); i += 3)
     {
         vec3 way = lamps[i].xyz - point;
@@ -22,6 +23,7 @@ vec3 lampLight(vec3 point, vec3 normal)
         float inside = smoothstep(lamps[i + 1].w, lamps[i + 2].w, -dot(way, lamps[i + 2].xyz));
         sum += lamps[i + 1].rgb * left * left * inside * max((dot(normal, way) + 0.35) / 1.35, 0.0);
     }
+#endif
     return sum;
 }
 

@@ -41,6 +41,8 @@ public sealed class GameWindow : IDisposable
         _scene = new(_gpu, _motion);
         _pictures = new(_gpu);
         _interface = new(_gpu, _pictures);
+        _pictures.Rehearse();
+        _interface.Rehearse();
         _markShift = _scene.ShiftOf;
         Screen.Density = Display.Density;
         FollowWindow();
