@@ -173,7 +173,8 @@ public sealed class MatchRecord
     void NoteTrespass(Fighter fighter)
     {
         var player = fighter.Player;
-        var intrudes = _mode.GetZoneAtPosition(player.SceneObject.Position) is TerritoryZone zone && zone.Heals(player.Team.Opposite());
+        var zone = (_mode as TerritoryModeManager)?.GetZoneAtPosition(player.SceneObject.Position);
+        var intrudes = zone is not null && zone.Heals(player.Team.Opposite());
         fighter.Trespass = Fighting && player.Vitals.IsAlive && intrudes ? fighter.Trespass + Time.Delta : 0;
         LongestTrespass = Math.Max(LongestTrespass, fighter.Trespass);
     }

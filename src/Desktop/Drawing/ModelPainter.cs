@@ -14,23 +14,16 @@ sealed class ModelPainter(Gpu gpu)
     /// <summary>From this distance on, a line round the plain mesh is as good as one round the drawn one, and far cheaper.</summary>
     const float PlainOutlinesFrom = 10;
 
-    static readonly string[] Placings = ["RIGID", "SKINNED"];
-
     readonly Vector4[] _lamps = new Vector4[3 * MostLamps];
 
     /// <summary>Uses the shaders of lit models once.</summary>
     public void Rehearse(Shot shot, params ReadOnlySpan<string> densities)
     {
-        Pass.Solid();
-        foreach (var placing in Placings)
-        {
-            foreach (var density in densities)
-            {
-                shot.UseLit(gpu, "model", placing, density);
-                gpu.Rehearse();
-            }
-        }
+        RehearseLit(shot, "RIGID", densities);
+        RehearseLit(shot, "SKINNED", densities);
     }
+
+    public void RehearseCuts(Shot shot) => RehearseLit(shot, "RIGID", CutShapes.Switches);
 
     public void RehearseVeils()
     {
@@ -81,6 +74,16 @@ sealed class ModelPainter(Gpu gpu)
                 .SetAll("bounds", [model.Mesh.Bounds.Centre.AsVector4(), model.Mesh.Bounds.Half.AsVector4()])
                 .Set("shape", new Vector4(model.Mesh.Bounds.Max.Y, material.Get("_flippRotation").X, 0, 0));
             gpu.Meshes[model.Mesh].Draw();
+        }
+    }
+
+    void RehearseLit(Shot shot, string placing, ReadOnlySpan<string> densities)
+    {
+        Pass.Solid();
+        foreach (var density in densities)
+        {
+            shot.UseLit(gpu, "model", placing, density);
+            gpu.Rehearse();
         }
     }
 
@@ -136,7 +139,7 @@ sealed class ModelPainter(Gpu gpu)
             return shot.UseLit(gpu, "model", model.Switch, "THIN").Set("opacity", new Vector4(model.Renderer.Opacity));
 
         return model.Renderer.Outline is null && shot.Cuts.Reach(model.Bounds)
-            ? shot.Cuts.Tell(shot.UseLit(gpu, "model", model.Switch, "CUT"))
+            ? shot.Cuts.Tell(shot.UseLit(gpu, "model", model.Switch, shot.Cuts.Switch))
             : shot.UseLit(gpu, "model", model.Switch, lamps > 0 ? "PLAIN" : "NO_LAMPS");
     }
 

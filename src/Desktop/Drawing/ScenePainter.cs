@@ -90,7 +90,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     {
         _rehearsed = _shot.Quality;
         _scenery.Rehearse(_shot);
-        _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN", "CUT");
+        _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN");
+        _models.RehearseCuts(_shot);
         _models.RehearseVeils();
     }
 

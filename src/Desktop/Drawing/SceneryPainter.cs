@@ -14,8 +14,11 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
     {
         foreach (var layer in Enum.GetValues<SceneryLayer>().Where(layer => layer != SceneryLayer.Crowd || shot.Quality.Crowd))
         {
-            Begin(shot, layer, cutOnes: true);
-            gpu.Rehearse();
+            foreach (var cut in CutShapes.Switches)
+            {
+                Begin(shot, layer, cut);
+                gpu.Rehearse();
+            }
         }
     }
 
@@ -79,7 +82,8 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
 
     void PaintParts(Shot shot, SceneryLayer layer, in Matrix4x4 place, bool cutOnes)
     {
-        Begin(shot, layer, cutOnes).Set("bones", Placement.Of(place)).SetAll<Vector4>("lights", _lights);
+        Begin(shot, layer, cutOnes ? shot.Cuts.Switch : null)
+            .Set("bones", Placement.Of(place)).SetAll<Vector4>("lights", _lights);
         foreach (var (distance, cut, part) in CollectionsMarshal.AsSpan(_seen))
         {
             if (part.Layer == layer && cut == cutOnes)
@@ -87,14 +91,14 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
         }
     }
 
-    ShaderProgram Begin(Shot shot, SceneryLayer layer, bool cutOnes)
+    ShaderProgram Begin(Shot shot, SceneryLayer layer, string? cutSwitch)
     {
-        Pass.Solid(cutOpen: cutOnes && layer == SceneryLayer.Stage);
-        var density = cutOnes ? "CUT" : "PLAIN";
+        Pass.Solid(cutOpen: cutSwitch is not null && layer == SceneryLayer.Stage);
+        var density = cutSwitch ?? "PLAIN";
         var shader = layer == SceneryLayer.Stage
             ? shot.UseLit(gpu, "scenery", "PLAIN", density)
             : gpu.Shader("scenery", layer == SceneryLayer.Crowd ? "CROWD" : "PLAIN", "NO_SHADOWS", density).Use(shot.Frame);
-        return cutOnes ? shot.Cuts.Tell(shader) : shader;
+        return cutSwitch is null ? shader : shot.Cuts.Tell(shader);
     }
 
     void PaintFloor(Shot shot, PaintedFloor floor, in Matrix4x4 place)

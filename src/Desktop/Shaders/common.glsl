@@ -57,6 +57,11 @@ vec3 normalIn(vec4 texel)
 out vec4 pixel;
 #endif
 
+#ifdef CUT
+between vec3 inWorld;
+flat between vec3 cutFace;
+#endif
+
 #if defined(VERTEX) && !defined(NO_MESH)
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec4 normalAndWeight;
@@ -88,6 +93,14 @@ float fogAt(vec3 point) { return fogMost * (1.0 - exp(-fogDensity * max(distance
 
 vec3 inShadowMap(vec3 point) { return (shadowProjection * vec4(point, 1.0)).xyz * 0.5 + 0.5; }
 
+void prepareCut(vec3 point)
+{
+#ifdef CUT
+    inWorld = point;
+    cutFace = tone(ambientOn(vec3(0.0)) * 0.16);
+#endif
+}
+
 // Makes the vertex a corner of a triangle that covers the viewport, and tells where that is if the viewport reaches from 0 to 1.
 vec2 fillViewport()
 {
@@ -110,9 +123,9 @@ void thinTo(float share)
     if (share * 16.0 < float(rank) + 0.5) discard;
 }
 
-#ifdef CUT
-uniform vec4 cuts[12]; // three a wall: its middle and its right; half its size, its top and the strength; two corners of the cut
-uniform vec4 cutEnd; // the normal of an upright plane, how far along that it stands, the number of walls
+#ifdef CUT // the number of walls
+uniform vec4 cuts[3 * CUT]; // three a wall: its middle and its right; half its size, its top and the strength; two corners of the cut
+uniform vec4 cutEnd; // the normal of an upright plane, how far along that it stands
 
 vec2 onWall(int i, vec3 point)
 {
@@ -128,22 +141,18 @@ vec4 cutAway(vec4 colour, vec3 point)
     vec3 atEnd = point + (point - eye) * before / max(dot(cutEnd.xy, (point - eye).xz), 0.001);
     float strength = 0.0;
     float face = gl_FrontFacing ? 0.0 : 1.0;
-
-    // There is always a wall, and a software renderer would run a loop's body once more to find that it has ended.
-    int i = 0;
-    do
+    for (int i = 0; i < 3 * CUT; i += 3)
     {
         vec2 here = onWall(i, point);
         vec2 inside = min(here - cuts[i + 2].xy, cuts[i + 2].zw - here);
-        float cut = cuts[i + 1].w * smoothstep(0.0, 0.1, min(inside.x, inside.y));
+        float cut = cuts[i + 1].w * clamp(min(inside.x, inside.y) * 10.0, 0.0, 1.0);
         strength = max(strength, cut);
         if (before < 0.2 && atEnd.y < cuts[i + 1].z && all(lessThan(abs(onWall(i, atEnd)), cuts[i + 1].xy)))
             face = max(face, cut);
     }
-    while ((i += 3) < 3 * int(cutEnd.w));
 
     thinTo(1.0 - strength * smoothstep(0.0, 0.2, before) * smoothstep(0.1, 0.55, point.y));
-    return mix(colour, vec4(tone(mix(groundLight, skyLight, 0.5) * 0.16), 0.0), face);
+    return mix(colour, vec4(cutFace, 0.0), face);
 }
 #endif
 

@@ -2,9 +2,6 @@
 between vec4 inSun;
 between vec3 inShade;
 between vec3 shadowSpot;
-#ifdef CUT
-between vec3 inWorld;
-#endif
 
 #ifdef VERTEX
 uniform vec4 paints[4]; // by slot; the first is white
@@ -51,9 +48,7 @@ void main()
 
     // The shadow comes from a plainer mesh, which must not spot this one.
     shadowSpot = inShadowMap(point + normal * 0.04 + towardsSun * 0.28);
-#ifdef CUT
-    inWorld = point;
-#endif
+    prepareCut(point);
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else

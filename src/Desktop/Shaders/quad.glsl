@@ -19,6 +19,15 @@ layout(location = 10) in vec4 kindShadingCutEither;
 layout(location = 11) in vec4 clipBox;
 uniform vec4 screen;
 
+// The least and the greatest corner of what a narrow slice of a pie covers, so that the arc of a wide ring costs few pixels.
+vec4 sliceBox(float radius)
+{
+    vec2 first = vec2(cuts.y, -cuts.x), last = vec2(-cuts.w, cuts.z);
+    vec2 least = min(min(min(first, last), 0.), -step(0., min(cuts.xy, cuts.zw)));
+    vec2 most = max(max(max(first, last), 0.), step(max(cuts.xy, cuts.zw), vec2(0.)));
+    return vec4(least * radius - 1., most * radius + 1.);
+}
+
 void main()
 {
     vec2 side = vec2((0x16 >> gl_VertexID) & 1, (0x34 >> gl_VertexID) & 1) * 2. - 1.;
@@ -27,10 +36,16 @@ void main()
     vec2 halfSize = max(centreHalf.zw, 1e-4);
     vec2 margin = kind == 1. ? vec2(0.) : 1. / scales + (glowColour.a > 0. ? edgeGlowSlopeGrey.y : 0.);
     vec2 local = side * (halfSize + margin);
+    float slope = edgeGlowSlopeGrey.z;
+    if (cuts.xy != cuts.zw && kindShadingCutEither.w == 0. && slope == 0.)
+    {
+        vec4 slice = sliceBox(length(local * scales));
+        local = clamp(local, slice.xy / scales, slice.zw / scales);
+    }
+
     vec2 place = centreHalf.xy + local.x * axes.xy + local.y * axes.zw;
     gl_Position = vec4(place / screen.xy * 2. - 1., 0., 1.);
 
-    float slope = edgeGlowSlopeGrey.z;
     vec2 share = local / halfSize * .5 + .5;
     pointUv = vec4(vec2(local.x - slope * local.y, local.y) * scales, mix(uvBox.xy, uvBox.zw, share) - vec2(0., floor(uvBox.y)));
     fill = mix(colourA, colourB, shading == 0. ? 1. - share.y : shading == 1. ? share.x : 0.);

@@ -4,9 +4,6 @@ between vec4 inSun;
 between vec3 inShade;
 between vec3 shadowSpot;
 #endif
-#ifdef CUT
-between vec3 inWorld;
-#endif
 
 #ifdef VERTEX
 uniform vec4 lights[18];
@@ -38,9 +35,7 @@ void main()
     inShade = tone(ambient);
     shadowSpot = inShadowMap(point + normal * 0.05);
 #endif
-#ifdef CUT
-    inWorld = point;
-#endif
+    prepareCut(point);
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 using Lanes = System.Runtime.Intrinsics.Vector256<float>;
 
@@ -10,6 +11,9 @@ namespace Zarvel.Engine;
 sealed class ColliderTable
 {
     const int Width = 8;
+
+    /// <summary>Stands for an endless sweep's length where that is multiplied, perhaps by 0.</summary>
+    const float Farthest = 1e9f;
 
     readonly Stack<int> _freeSlots = [];
     readonly List<int> _movedSlots = [];
@@ -59,9 +63,11 @@ sealed class ColliderTable
         var (upper, lower) = (sweep.From + margin, sweep.From - margin);
         var length = sweep.Length;
         var found = 0;
+        var endZ = sweep.From.Z + sweep.Direction.Z * MathF.Min(length, Farthest);
+        var strip = new Strip(this, filter, MathF.Min(sweep.From.Z, endZ) - margin.Z, MathF.Max(sweep.From.Z, endZ) + margin.Z);
         for (var block = 0; block < _count; block += Width)
         {
-            var lanes = OnLayers(block, filter);
+            var lanes = strip.In(block);
             if (lanes == 0)
                 continue;
 
@@ -92,15 +98,15 @@ sealed class ColliderTable
         into.Clear();
         var reach = shape.Reach;
         var (min, max) = (shape.Centre - reach, shape.Centre + reach);
+        var strip = new Strip(this, filter, min.Z, max.Z);
         for (var block = 0; block < _count; block += Width)
         {
-            var lanes = OnLayers(block, filter);
+            var lanes = strip.In(block);
             if (lanes == 0)
                 continue;
 
             var near = Intersect(Load(_minX, block), Load(_maxX, block), min.X, max.X) &
-                Intersect(Load(_minY, block), Load(_maxY, block), min.Y, max.Y) &
-                Intersect(Load(_minZ, block), Load(_maxZ, block), min.Z, max.Z);
+                Intersect(Load(_minY, block), Load(_maxY, block), min.Y, max.Y);
             for (lanes &= near.ExtractMostSignificantBits(); lanes != 0; lanes &= lanes - 1)
             {
                 var slot = block + BitOperations.TrailingZeroCount(lanes);
@@ -108,12 +114,6 @@ sealed class ColliderTable
                     into.Add(_colliders[slot]!);
             }
         }
-    }
-
-    uint OnLayers(int block, in CollisionFilter filter)
-    {
-        var bits = Vector256.Create(filter.Triggers ? _allBits : _solidBits, block) & Vector256.Create(filter.Layers);
-        return (~Vector256.Equals(bits, Vector256<uint>.Zero)).ExtractMostSignificantBits();
     }
 
     static Lanes Load(float[] values, int block) => Vector256.Create(values, block);
@@ -188,5 +188,22 @@ sealed class ColliderTable
         Array.Resize(ref _allBits, size);
         Array.Resize(ref _solidBits, size);
         _movedSlots.Capacity = size;
+    }
+
+    /// <summary>A query's layers and its stretch of the z axis. Arenas are long, so this alone rules out most blocks.</summary>
+    readonly struct Strip(ColliderTable table, in CollisionFilter filter, float from, float to)
+    {
+        readonly uint[] _bits = filter.Triggers ? table._allBits : table._solidBits;
+        readonly float[] _min = table._minZ, _max = table._maxZ;
+        readonly Vector256<uint> _layers = Vector256.Create(filter.Layers);
+
+        /// <summary>A bit for each slot of the block that lies in it.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public uint In(int block)
+        {
+            var elsewhere = Vector256.Equals(Vector256.Create(_bits, block) & _layers, Vector256<uint>.Zero);
+            return Vector256.AndNot(Intersect(Load(_min, block), Load(_max, block), from, to).AsUInt32(), elsewhere)
+                .ExtractMostSignificantBits();
+        }
     }
 }

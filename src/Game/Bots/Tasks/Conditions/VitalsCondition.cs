@@ -4,6 +4,7 @@ namespace Zarvel.Game.Bots;
 public abstract class VitalsCondition : TreeCondition
 {
     readonly Shared<SceneObject?> _target = new();
+    PlayerVitals? _vitals;
 
     protected abstract bool Holds(PlayerVitals vitals);
 
@@ -11,8 +12,10 @@ public abstract class VitalsCondition : TreeCondition
     {
         if (_target.Value is not { } target)
             return false;
-        if (target.Get<PlayerVitals>() is { } vitals)
-            return Holds(vitals);
+        if (_vitals?.SceneObject != target || !_vitals.Exists())
+            _vitals = target.Get<PlayerVitals>();
+        if (_vitals is not null)
+            return Holds(_vitals);
 
         Log.Error("Target doesn't have PlayerVitals attached.", target);
         return false;
