@@ -65,9 +65,7 @@ public sealed class LyingServerTests : IDisposable
     [InlineData(false)]
     public void An_end_that_leads_nowhere_leaves_him_a_way_out(bool serverGoesAway)
     {
-        var announce = typeof(GameModeBase).GetMethod("BroadcastEndGameToClients", BindingFlags.Instance | BindingFlags.NonPublic)!;
-        _host.Do(() => announce.Invoke(_host.Mode, [1, RoundResults.SerializeResults([])]));
-        _network.Run(1);
+        AnnounceTheEnd();
 
         if (serverGoesAway)
         {
@@ -79,5 +77,35 @@ public sealed class LyingServerTests : IDisposable
         _network.Run(10);
         _guest.Do(() => _guest.Tap("Escape"));
         Assert.NotNull(_guest.Do(() => Scenes.Find<MatchMenuActivity>()));
+    }
+
+    [Fact]
+    public void An_end_announced_again_and_again_does_not_hold_him()
+    {
+        for (var second = 0; second < 25 && _guest.Do(() => NetworkManager.IsClient); second++)
+            AnnounceTheEnd();
+
+        Assert.False(_guest.Do(() => NetworkManager.IsClient));
+    }
+
+    [Fact]
+    public void Taken_along_to_the_next_match_he_still_gets_home_when_the_line_is_lost()
+    {
+        var before = _guest.Do(_guest.Get<GameModeBase>);
+        AnnounceTheEnd();
+        _host.Do(() => _host.Get<NewNetworkManager>().ChangeScene(_host.Get<NewNetworkManager>().OnlineScene));
+        _network.RunUntil(() => _guest.Do(() => Scenes.Find<GameModeBase>()) is { } mode && mode != before);
+        _network.Run(1);
+
+        _network.Remove(_host);
+
+        _network.RunUntil(() => _guest.Do(() => Scenes.Get(ScenePaths.Client)) is not null);
+    }
+
+    void AnnounceTheEnd()
+    {
+        var announce = typeof(GameModeBase).GetMethod("BroadcastEndGameToClients", BindingFlags.Instance | BindingFlags.NonPublic)!;
+        _host.Do(() => announce.Invoke(_host.Mode, [1, RoundResults.SerializeResults([])]));
+        _network.Run(1);
     }
 }

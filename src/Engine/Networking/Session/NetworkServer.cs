@@ -233,7 +233,15 @@ sealed class NetworkServer : Peer
         }
 
         var errorsBefore = App.Current.Log.ErrorCount;
-        call.Run(component, message, from);
+        try
+        {
+            call.Run(component, message, from);
+        }
+        catch (Exception error) when (error is not WireException)
+        {
+            Log.Exception(error);
+        }
+
         if (App.Current.Log.ErrorCount > errorsBefore && !from.IsLocal && ++from.FaultyCommands > Manager.MaxFaultyCommands)
             throw new WireException("Its commands keep ending in errors.");
     }

@@ -11,8 +11,18 @@ public sealed class ClientGameEndSequence : BusComponent
     [Inject] readonly GameModeBase _gameMode = null!;
     [Inject] readonly ScenesSO _scenes = null!;
     [Inject] readonly NewNetworkManager? _networkManager = null;
+    Routine? _wayOut;
 
     public required UIVictoryCanvas VictoryCanvas { get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+
+        // A guest whom the server has taken along from a finished match needs his way back again.
+        if (_networkManager is { OfflineScene: "" } && NetworkManager.IsClient && !NetworkManager.IsServer)
+            _networkManager.OfflineScene = _scenes.DefaultOffline;
+    }
 
     /// <summary>Unlike the server's own event this one reaches remote clients too.</summary>
     [Subscribe]
@@ -28,7 +38,7 @@ public sealed class ClientGameEndSequence : BusComponent
 
         // A host may leave before its guests do; losing it must not send them past their summary.
         _networkManager?.OfflineScene = "";
-        Run(LeaveIfStranded());
+        _wayOut ??= Run(LeaveIfStranded());
     }
 
     /// <summary>A mode without a summary has begun its next game.</summary>
@@ -45,10 +55,11 @@ public sealed class ClientGameEndSequence : BusComponent
 
     public void InstantGoToClientScene() => LeaveFor(ScenePaths.ClientLoading);
 
-    /// <summary>A server may announce the end and go away, without the call that leads on to the summary.</summary>
+    /// <summary>A server may announce the end and then go away or stall, without the call that leads on to the summary.</summary>
     IEnumerator<Wait> LeaveIfStranded()
     {
-        while (NetworkManager.IsClient || NetworkManager.IsServer)
+        var latest = Time.RealNow + SecondsWithoutAServer;
+        while (NetworkManager.IsServer || (NetworkManager.IsClient && Time.RealNow < latest))
             yield return Wait.Frame;
 
         yield return Wait.RealSeconds(SecondsWithoutAServer);
