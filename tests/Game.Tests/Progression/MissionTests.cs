@@ -98,4 +98,14 @@ public sealed class MissionTests : IDisposable
             """.*"PermanentUntilComplete":true,"UtcEndTime":"[-\d]+T[\d:.]+","IsComplete":false},null,null],"CreatedMissionCount":1,""",
             Preferences.Get(MissionManager.MissionsStateKey, ""));
     }
+
+    [Fact]
+    public void A_state_with_empty_slots_is_read_again()
+    {
+        Start([Task()]);
+
+        var saved = Preferences.GetJson<MissionsState>(MissionManager.MissionsStateKey, _ => true);
+
+        Assert.Contains(null, saved!.ActiveMissions);
+    }
 }
