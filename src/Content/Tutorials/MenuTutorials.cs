@@ -55,6 +55,9 @@ public static class MenuTutorials
             Under(holder, Steps(hint, $"{id} {index + 1}", $"{path}.Hints[{index}]", cards, then));
         }
 
+        // Who has opened a screen instead of following the hint must not get what the menu has queued on top of it.
+        Under(holder, [new TutorialWaitForEmptyActivityStackStep()]);
+
         return new TutorialStarterItem(id, sequence)
         {
             Enabled = tutorial.Enabled,

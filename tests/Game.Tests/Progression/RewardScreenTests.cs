@@ -30,6 +30,22 @@ public sealed class RewardScreenTests
     }
 
     [Fact]
+    public void Rewards_wait_for_a_screen_that_the_player_opens_instead_of_following_a_hint()
+    {
+        using var game = new TestProgram();
+        game.Get<FirstTimeUserExperience>().SetTutorialShown(TutorialIds.MainMenuPlay, false);
+        game.Get<MatchRewardsTracker>().AddEarnedCoins(100);
+        game.RunUntil(() => Pupil.Card is not null);
+
+        game.Click("Missions");
+        game.Run(20);
+        Assert.Null(Scenes.Find<MatchRewardsActivity>());
+
+        game.Tap("Escape");
+        game.RunUntil(() => Scenes.Find<MatchRewardsActivity>() is not null);
+    }
+
+    [Fact]
     public void A_claimed_row_flips_over_to_the_next_mission_and_the_badge_goes()
     {
         using var game = new TestProgram();
