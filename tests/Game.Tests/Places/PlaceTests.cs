@@ -54,6 +54,21 @@ public class PlaceTests
     }
 
     [Fact]
+    public void No_trim_stands_so_far_out_of_a_wall_that_a_fighter_sinks_into_it()
+    {
+        const float FighterRadius = 0.3f, FighterHeight = 2;
+        using var test = new TestApp();
+        foreach (var wall in Arena.All.SelectMany(arena => arena.Fittings).Where(fitting => fitting.Kind.Class == KindClass.Wall))
+        {
+            foreach (var piece in wall.Pieces.Where(piece => piece.Place.Translation.Y - piece.Size.Y / 2 < FighterHeight))
+            {
+                var beyond = Vector3.Abs(piece.Place.Translation) + (piece.Size - wall.Size) / 2;
+                Assert.True(MathF.Max(beyond.X, beyond.Z) < FighterRadius, $"{piece.Role} stands out of {wall.Kind.Name} by {beyond}");
+            }
+        }
+    }
+
+    [Fact]
     public void Every_place_can_be_drawn()
     {
         using var test = new TestApp();
