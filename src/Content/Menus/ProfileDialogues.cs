@@ -35,7 +35,11 @@ public static class ProfileDialogues
             },
             Kit.TextInput(ChangeNameActivity.MaxNameLength, h: 64).Grown().As(out var name),
         },
-        new Row(16) { new Label(Theme.Small, texts["Hint"]).Grown(), Kit.Main(texts["Ok"]).Named("Ok").As(out var ok) },
+        new Row(16)
+        {
+            new Label(Theme.Small, texts["Hint"]).Grown(),
+            Kit.Main(texts["Ok"]).Named("Ok").Holding(new EnterKeyButton()).As(out var ok),
+        },
         new Label(Theme.Small.Coloured(Theme.Low)) { new UIUserIdText() },
         new ChangeNameActivity { _nameInputField = name, _okButton = ok },
     };

@@ -32,7 +32,8 @@ sealed class Frames : Scenario
 
         // A death would bring the hero selection back, and with it an end to the running.
         match.Player.Vitals.ServerSetInvicibility(true);
-        window.Stepping += new Runner(match).Steer;
+        var runner = new Runner(match);
+        window.Stepping += runner.Steer;
         Watch(window, SettlingSeconds);
         window.Show(trial.PicturePath($"frames-{window.QualityName}"));
         window.Advance();
@@ -49,6 +50,8 @@ sealed class Frames : Scenario
         trial.Figure("milliseconds99", milliseconds[milliseconds.Count * 99 / 100]);
         trial.Figure("residentMegabytes", Environment.WorkingSet / (1024 * 1024));
 
+        window.Stepping -= runner.Steer;
+        Controls.Set("W", false);
         match.RunUntil(() => match.Mode is { RoundInProgress: true, Phase: GamePhase.Attack });
         var states = new EventLog<CanvasStateChangedEvent>();
         match.TakeTheLastZone();

@@ -47,6 +47,14 @@ public class UIAvatar : BusComponent, IFrameStep
     [Subscribe]
     public void OnSpectatingPlayerEvent(SpectatingPlayerEvent e) => SetSpectating(e.PlayerTeamController == _controller);
 
+    /// <summary>A spectator who flies free follows nobody.</summary>
+    [Subscribe]
+    public void OnSetSpectatorCameraType(SetSpectatorCameraTypeEvent e)
+    {
+        if (e.CameraType == SpectatorCameraType.Fpp)
+            SetSpectating(false);
+    }
+
     [Subscribe]
     public void OnPlayerUserDataUpdated(PlayerUserDataUpdated e)
     {

@@ -24,12 +24,7 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
         _okButton.Clicked += OnOkClick;
     }
 
-    public void FrameStep()
-    {
-        _okButton.Interactable = IsValid;
-        if (Controls.Pressed("Enter"))
-            _okButton.Click();
-    }
+    public void FrameStep() => _okButton.Interactable = IsValid;
 
     public void OnFadeInComplete()
     {
