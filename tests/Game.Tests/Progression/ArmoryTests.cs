@@ -132,4 +132,19 @@ public sealed class ArmoryTests : IDisposable
 
         static bool ForSale(PerkStoreListItem card) => card._buyButton is { Active: true, Interactable: true };
     }
+
+    [Fact]
+    public void Every_perk_has_a_model_to_show()
+    {
+        _game.Click("Perks");
+        _game.Run(1);
+        var store = Scenes.Find<PerkStoreActivity>()!;
+
+        Assert.All(Scenes.FindAll<PerkStoreListItem>(), card =>
+        {
+            store.SetSelected(card);
+            _game.Step();
+            Assert.NotNull(store._selectedPerkPreviewRoot.Stage.Get<Renderer>(In.Children));
+        });
+    }
 }

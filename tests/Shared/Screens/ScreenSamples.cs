@@ -21,6 +21,7 @@ public static class ScreenSamples
         new(MatchmakingActivity.Path) { Fill = SearchInVain },
         new(MatchHistoryActivity.Path) { Prepare = game => game.Get<IMatchHistory>().AddMatchResults(3, 1) },
         new(ChangeNameActivity.Path) { Fill = screen => screen.Need<TextInput>(In.Children).Value = LongestName },
+        new(PerkStoreActivity.Path, "poor"),
         new(PerkStoreActivity.Path) { Prepare = _ => UserRepresentation.Instance.UpdateFame(4_800) },
     ];
 

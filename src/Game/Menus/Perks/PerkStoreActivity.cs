@@ -51,7 +51,7 @@ public sealed class PerkStoreActivity : Component
 
         _selected?.SetSelected(false);
         (_selected = item).SetSelected(true);
-        _selectedPerkPreviewRoot.Show(Resources.Load<Template>(item.Perk.PreviewPrefab));
+        _selectedPerkPreviewRoot.Show(item.Perk.PreviewPrefab is { Length: > 0 } preview ? Resources.Need<Template>(preview) : null);
         _selectedPerkNameText.Text = item.Perk.PerkName;
         _selectedPerkDescriptionText.Text = item.Perk.Description;
         _selectedPerkSubDescriptionText.Text = item.Perk.SubDescription;
