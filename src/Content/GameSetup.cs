@@ -22,6 +22,7 @@ public static class GameSetup
         Task.Run(() => Arena.All);
         Task.Run(() => BotTrees.All);
         Task.Run(() => GameSounds.Library);
+        HeroesRoomScene.BuildAhead();
     }
 
     /// <summary>Resources, scenes and the app-wide services, with no scene loaded yet.</summary>

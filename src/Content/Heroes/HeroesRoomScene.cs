@@ -12,6 +12,9 @@ public static class HeroesRoomScene
 
     public static void Register() => Scenes.Register(ScenePaths.HeroesListRoom, Build);
 
+    /// <summary>The room opens at a click, with no fade behind which its scenery could be made.</summary>
+    public static void BuildAhead() => Task.Run(() => Room.Picture);
+
     static void Build(Scene scene)
     {
         scene.Add(new CommonSceneInstaller());

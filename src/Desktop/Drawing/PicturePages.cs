@@ -1,6 +1,6 @@
 namespace Zarvel.Desktop;
 
-/// <summary>The textures in which portraits lie on shelves. A page is added when needed, and is small enough to be made unnoticed.</summary>
+/// <summary>The textures in which portraits lie on shelves. Pages are small, so that adding one holds up no picture.</summary>
 sealed class PicturePages : IDisposable
 {
     const int Side = 1024;

@@ -93,6 +93,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN");
         _models.RehearseCuts(_shot);
         _models.RehearseVeils();
+        _effects.Rehearse(_shot);
     }
 
     /// <summary>A camera with a light of its own brings it in as it blends.</summary>

@@ -33,7 +33,7 @@ sealed class Gpu : IDisposable
     /// <summary>The same with a grid from -1 to 1, for soft pictures that are worked out at its vertices.</summary>
     public void FillGrid() => Meshes[Grid].Draw();
 
-    /// <summary>Draws nothing with the current shader. Drivers finish a shader only at its first use, which holds that picture up.</summary>
+    /// <summary>Draws nothing with the current shader. Drivers finish a shader at its first use, and that takes long.</summary>
     public void Rehearse() => Meshes[Nothing].Draw();
 
     public void Dispose()
