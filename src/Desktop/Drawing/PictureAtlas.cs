@@ -10,10 +10,12 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 
     readonly Stopwatch _spent = new();
     readonly Dictionary<string, PictureCell?> _cells = [];
+    readonly Dictionary<string, long> _firstAsked = [];
     readonly Dictionary<string, RenderTarget> _liveStudios = [];
     readonly PicturePages _pages = new();
     readonly ModelPainter _models = new(gpu);
     readonly Shot _shot = new();
+    long _picture;
     bool _unhurried;
 
     public bool IsBehind { get; private set; }
@@ -33,6 +35,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
     public void BeginPicture(bool unhurried)
     {
         (_unhurried, IsBehind) = (unhurried, false);
+        _picture++;
         _spent.Reset();
         Retake();
     }
@@ -73,9 +76,13 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 
     PictureCell? AddIfThereIsTime(string name)
     {
-        IsBehind = !_unhurried && _spent.Elapsed.TotalMilliseconds > MillisecondsAPicture;
-        if (IsBehind)
+        // The picture that first asks for a portrait has usually had a whole screen to make.
+        _firstAsked.TryAdd(name, _picture);
+        if (!_unhurried && (_firstAsked[name] == _picture || _spent.Elapsed.TotalMilliseconds > MillisecondsAPicture))
+        {
+            IsBehind = true;
             return null;
+        }
 
         _spent.Start();
         var cell = _cells[name] = Resources.Load<Portrait>(name) is { } portrait ? Add(name, portrait) : null;

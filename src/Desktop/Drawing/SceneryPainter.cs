@@ -5,6 +5,9 @@ namespace Zarvel.Desktop;
 /// <summary>Draws all that stands still, near to far, so that hidden pixels cost least, and last the sky.</summary>
 sealed class SceneryPainter(Gpu gpu) : IDisposable
 {
+    /// <summary>The nearest parts have most of the pixels, on which a software renderer's threads can begin.</summary>
+    const int PartsBeforeAFlush = 3;
+
     readonly Uploads<PaintedFloor, FloorMap> _floors = new(floor => new FloorMap(floor));
     readonly List<(float Distance, bool Cut, SceneryPart Part)> _seen = [];
     readonly Vector4[] _lights = new Vector4[Scenery.MostLights];
@@ -84,10 +87,15 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
     {
         Begin(shot, layer, cutOnes ? shot.Cuts.Switch : null)
             .Set("bones", Placement.Of(place)).SetAll<Vector4>("lights", _lights);
+        var drawn = 0;
         foreach (var (distance, cut, part) in CollectionsMarshal.AsSpan(_seen))
         {
-            if (part.Layer == layer && cut == cutOnes)
-                gpu.Meshes[distance < shot.Quality.DetailReach ? part.Near : part.Far].Draw();
+            if (part.Layer != layer || cut != cutOnes)
+                continue;
+
+            gpu.Meshes[distance < shot.Quality.DetailReach ? part.Near : part.Far].Draw();
+            if (layer == SceneryLayer.Stage && ++drawn == PartsBeforeAFlush)
+                Gl.Flush();
         }
     }
 

@@ -28,7 +28,8 @@ public sealed class GlyphAtlas
         if (_unbaked.Count == 0)
             return default;
 
-        Parallel.ForEach(_unbaked, Bake);
+        // By rows, or one intricate icon would keep all waiting.
+        Parallel.ForEach(_unbaked, cell => Parallel.For(0, cell.Height, y => BakeRow(cell, y)));
         var first = _unbaked[0].Bottom;
         _unbaked.Clear();
         return (first, _bottom + _rowHeight - first);
@@ -81,16 +82,13 @@ public sealed class GlyphAtlas
         return new GlyphCell(uv, new Area(min, min + new Vector2(width, height) / pixelsPerUnit), Range / 2f / pixelsPerUnit);
     }
 
-    void Bake(Unbaked cell)
+    void BakeRow(Unbaked cell, int y)
     {
-        for (var y = 0; y < cell.Height; y++)
+        var row = Pixels.AsSpan((cell.Bottom + y) * Size + cell.Left, cell.Width);
+        for (var x = 0; x < row.Length; x++)
         {
-            var row = Pixels.AsSpan((cell.Bottom + y) * Size + cell.Left, cell.Width);
-            for (var x = 0; x < row.Length; x++)
-            {
-                var pixels = cell.Distance(cell.Min + new Vector2(x + 0.5f, y + 0.5f) / cell.PixelsPerUnit) * cell.PixelsPerUnit;
-                row[x] = (byte)MathF.Round(Math.Clamp(0.5f - pixels / Range, 0, 1) * 255);
-            }
+            var pixels = cell.Distance(cell.Min + new Vector2(x + 0.5f, y + 0.5f) / cell.PixelsPerUnit) * cell.PixelsPerUnit;
+            row[x] = (byte)MathF.Round(Math.Clamp(0.5f - pixels / Range, 0, 1) * 255);
         }
     }
 
