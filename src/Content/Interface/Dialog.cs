@@ -1,7 +1,7 @@
 namespace Zarvel.Content;
 
 /// <summary>A card that pops up over a scrim; the widgets in its braces stand in a column on the card.</summary>
-public class Dialog : Overlay
+public sealed class Dialog : Overlay
 {
     public Dialog(float width = 720, bool closeOnBack = true) : base(closeOnBack)
     {

@@ -1,7 +1,7 @@
 namespace Zarvel.Content;
 
 /// <summary>An opaque screen with a back button and a title; the widgets in its braces are anchored in the room below them.</summary>
-public class Page : Overlay
+public sealed class Page : Overlay
 {
     const float HeaderHeight = 144;
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Zarvel.Engine;
 
 /// <summary>Text with tags. It owns its characters, so setting what it already shows costs nothing and allocates nothing.</summary>
-public class Label : Graphic
+public sealed class Label : Graphic
 {
     readonly List<char> _characters = [];
     readonly List<Letter> _letters = [];

@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>A value chosen by dragging a grip along a bar.</summary>
-public class Slider : Widget, IPointerDown, IPointerDrag
+public sealed class Slider : Widget, IPointerDown, IPointerDrag
 {
     readonly Panel _bar;
     readonly Widget _grip;

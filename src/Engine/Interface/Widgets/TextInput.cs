@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>One line of text that the player can type into after a click.</summary>
-public class TextInput : Button, IFrameStep
+public sealed class TextInput : Button, IFrameStep
 {
     const float BlinkSeconds = 1;
 

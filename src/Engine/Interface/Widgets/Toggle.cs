@@ -1,7 +1,7 @@
 namespace Zarvel.Engine;
 
 /// <summary>A button that a click switches on or off.</summary>
-public class Toggle(ButtonStyle style, At? at = null) : Button(style, at: at)
+public sealed class Toggle(ButtonStyle style, At? at = null) : Button(style, at: at)
 {
     /// <summary>Raised when the player switches it, never when code does.</summary>
     public event Action<bool>? Changed;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>The root of a menu screen or popup: faded in on its scene's stack, paused below another, faded out when finished.</summary>
-public class Activity : Component
+public sealed class Activity : Component
 {
     [Inject] ActivityManager _activityManager = null!;
     [Inject] ActivityDepth _activityDepth = null!;

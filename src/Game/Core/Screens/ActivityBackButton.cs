@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>On a button: a click asks its screen to go back, as the back key does.</summary>
-public class ActivityBackButton : Component
+public sealed class ActivityBackButton : Component
 {
     [Inject] Activity _activity = null!;
 

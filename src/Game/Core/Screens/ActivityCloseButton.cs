@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>On a button: a click closes its screen.</summary>
-public class ActivityCloseButton : Component
+public sealed class ActivityCloseButton : Component
 {
     [Inject] Activity _activity = null!;
 

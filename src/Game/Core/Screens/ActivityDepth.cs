@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Hands out the sorting orders of a scene's screens: each is one above the last that is still held.</summary>
-public class ActivityDepth : Component
+public sealed class ActivityDepth : Component
 {
     readonly List<int> _depthList = [100];
 

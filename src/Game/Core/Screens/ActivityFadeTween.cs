@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>The usual transition: a short fade.</summary>
-public class ActivityFadeTween : ActivityTween
+public sealed class ActivityFadeTween : ActivityTween
 {
     const float Seconds = 0.15f;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Announces its screen's start and end on the bus, so that tutorials can wait for them.</summary>
-public class ActivityIdentity : Component
+public sealed class ActivityIdentity : Component
 {
     public required string _activityId;
     Activity _activity = null!;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>The stack of one scene's screens; the back key goes to the top one.</summary>
-public class ActivityManager : Component, IFrameStep
+public sealed class ActivityManager : Component, IFrameStep
 {
     readonly List<Activity> _stack = [];
     [Inject] Context _container = null!;

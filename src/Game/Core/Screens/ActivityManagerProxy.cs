@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Lets app-wide services reach the screen stack of the current scene.</summary>
-public class ActivityManagerProxy
+public sealed class ActivityManagerProxy
 {
     readonly List<ActivityManager> _activityManagers = new(2);
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Lists a scene's screen stack with the app-wide proxy while the scene lives.</summary>
-public class ActivityManagerProxyProvider : IInitialize, ILateDispose
+public sealed class ActivityManagerProxyProvider : IInitialize, ILateDispose
 {
     [Inject] ActivityManagerProxy _activityManagerProxy = null!;
     [Inject] ActivityManager _activityManager = null!;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>The transition of dialogues: the card springs up while the screen fades in, and is gone at once when it closes.</summary>
-public class ActivityPopTween : ActivityTween
+public sealed class ActivityPopTween : ActivityTween
 {
     const float Seconds = 0.2f;
     const float StartScale = 0.25f;

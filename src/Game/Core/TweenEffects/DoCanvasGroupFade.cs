@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Fades its widget with all below it.</summary>
-public class DoCanvasGroupFade : TweenEffectBehaviour
+public sealed class DoCanvasGroupFade : TweenEffectBehaviour
 {
     public float _endValue;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Changes the colour of its graphic.</summary>
-public class DoImageColor : TweenEffectBehaviour
+public sealed class DoImageColor : TweenEffectBehaviour
 {
     public Colour _endValue;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Fades its graphic, and not the children.</summary>
-public class DoImageFade : TweenEffectBehaviour
+public sealed class DoImageFade : TweenEffectBehaviour
 {
     public float _endValue;
 

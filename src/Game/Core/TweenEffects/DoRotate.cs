@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Turns its object; a widget turns by the z angle.</summary>
-public class DoRotate : TweenEffectBehaviour
+public sealed class DoRotate : TweenEffectBehaviour
 {
     public Vector3 _endValue;
     public RotateMode _rotateMode;

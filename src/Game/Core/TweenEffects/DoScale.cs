@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Scales its object or widget.</summary>
-public class DoScale : TweenEffectBehaviour
+public sealed class DoScale : TweenEffectBehaviour
 {
     public Vector3 _endValue;
 

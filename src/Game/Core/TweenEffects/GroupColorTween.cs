@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A colour that blends with the progress of its group.</summary>
-public class GroupColorTween(Colour from, Colour to, Action<Colour> setColor) : GroupTweenItem
+public sealed class GroupColorTween(Colour from, Colour to, Action<Colour> setColor) : GroupTweenItem
 {
     public Colour From { get; set; } = from;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>One progress that moves many things in step.</summary>
-public class GroupTween
+public sealed class GroupTween
 {
     readonly List<GroupTweenItem> _items = [];
     float _progress;

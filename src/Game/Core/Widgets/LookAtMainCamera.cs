@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Keeps its object facing the main camera.</summary>
-public class LookAtMainCamera : Component, IFrameStep
+public sealed class LookAtMainCamera : Component, IFrameStep
 {
     public void FrameStep()
     {

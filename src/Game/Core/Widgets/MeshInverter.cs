@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Turns the faces of its object's mesh inwards, as a sky or a boundary needs them.</summary>
-public class MeshInverter : Component
+public sealed class MeshInverter : Component
 {
     /// <summary>Gives the object an inverted copy; others that share the mesh keep theirs.</summary>
     public Mesh InvertMesh()

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Keeps other labels showing the text of the label on its own object.</summary>
-public class TextLabelPopulateText : Component
+public sealed class TextLabelPopulateText : Component
 {
     public required IReadOnlyList<Label> _populateTo;
     Label _textLabel = null!;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A countdown whose format depends on the time left, and that tells when it is over.</summary>
-public class UIAdvancedCountdownTimer : UICountdownBase, IFrameStep
+public sealed class UIAdvancedCountdownTimer : UICountdownBase, IFrameStep
 {
     public IReadOnlyList<FormatThreshold> _formats = [];
     bool _running;

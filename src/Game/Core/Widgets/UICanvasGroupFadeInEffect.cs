@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Fades its widget in after a delay.</summary>
-public class UICanvasGroupFadeInEffect : Component
+public sealed class UICanvasGroupFadeInEffect : Component
 {
     public float _fadeInTimer = 0.25f;
     public float _fadeInDelay = 1;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A radial fill that spreads to both sides of its origin.</summary>
-public class UICenteredCircleFillImage : Component
+public sealed class UICenteredCircleFillImage : Component
 {
     public required Panel _image;
     public float _fill = 1;

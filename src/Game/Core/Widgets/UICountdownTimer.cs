@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A countdown that never stops and raises nothing at zero.</summary>
-public class UICountdownTimer : UICountdownBase, IFrameStep
+public sealed class UICountdownTimer : UICountdownBase, IFrameStep
 {
     /// <summary>{0} is all remaining hours, {1} minutes, {2} seconds.</summary>
     public string _format = "{0}:{1}:{2}";

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A bar that shows its progress by its width.</summary>
-public class UIDeltaSizeProgressBar : Component
+public sealed class UIDeltaSizeProgressBar : Component
 {
     const float AnimationSeconds = 0.25f;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Sets how far an image is filled.</summary>
-public class UIFillController : Component
+public sealed class UIFillController : Component
 {
     public required Panel _image;
 

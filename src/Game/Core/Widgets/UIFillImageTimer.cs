@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A timer shown as the fill of a bar or ring.</summary>
-public class UIFillImageTimer : Component, IFrameStep
+public sealed class UIFillImageTimer : Component, IFrameStep
 {
     public required Panel _fillImage;
     public bool _countDown;

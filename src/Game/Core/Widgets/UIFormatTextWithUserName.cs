@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Puts the player's name in place of the {0} of a label, as soon as the player is known.</summary>
-public class UIFormatTextWithUserName : Component
+public sealed class UIFormatTextWithUserName : Component
 {
     public required Label _label;
     [Inject] UserRepresentation _userRepresentation = null!;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Darkens graphics while the pointer is down on them.</summary>
-public class UIGraphicsPressedColor : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+public sealed class UIGraphicsPressedColor : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     public required IReadOnlyList<Graphic> _targetGraphics;
     public Colour _pressedColor = Colour.Grey;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A row of pips, the first of which are lit.</summary>
-public class UIImageListProgress : Component
+public sealed class UIImageListProgress : Component
 {
     public required IReadOnlyList<Picture> _progressItems;
     public required Sprite _inactiveItem;

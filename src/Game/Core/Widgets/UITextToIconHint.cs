@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A hint that is a text at first and then folds into an icon; a click unfolds it for a while.</summary>
-public class UITextToIconHint : Component
+public sealed class UITextToIconHint : Component
 {
     public float _startSwitchAfter = 3;
     public float _switchAfter = 2;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Counts whole seconds upwards.</summary>
-public class UITimerText : Component, IFrameStep
+public sealed class UITimerText : Component, IFrameStep
 {
     public required Label _timerText;
     float _time;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>A short message that slides in from above and goes by itself.</summary>
-public class UIToastMessage : Component
+public sealed class UIToastMessage : Component
 {
     const float LettersReadPerSecond = 12;
 

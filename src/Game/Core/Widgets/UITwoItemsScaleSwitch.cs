@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Swaps two items by squashing the one and unfolding the other.</summary>
-public class UITwoItemsScaleSwitch : Component
+public sealed class UITwoItemsScaleSwitch : Component
 {
     const float HalfSeconds = 0.125f;
 

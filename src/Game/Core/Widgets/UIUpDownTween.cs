@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Bobs an arrow up and down while it is enabled.</summary>
-public class UIUpDownTween : Component
+public sealed class UIUpDownTween : Component
 {
     public required Widget rectTransform;
     public float duration = 1;

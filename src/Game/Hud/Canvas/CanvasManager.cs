@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Decides which groups of the HUD are shown: events request a state, which is announced and applied after its delay.</summary>
-public class CanvasManager : BusComponent
+public sealed class CanvasManager : BusComponent
 {
     public required Widget _mainCanvas;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The fame that the local player has earned in this match.</summary>
-public class UIGameplayFameDisplay : UICounter
+public sealed class UIGameplayFameDisplay : UICounter
 {
     public required Label _fame;
 

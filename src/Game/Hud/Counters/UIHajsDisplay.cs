@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The local player's money in this match.</summary>
-public class UIHajsDisplay : UICounter
+public sealed class UIHajsDisplay : UICounter
 {
     public required Label _hajsText;
 

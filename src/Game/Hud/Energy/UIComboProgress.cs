@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The energy for combos in segments, of which the one that is filling has a colour of its own.</summary>
-public class UIComboProgress : UIEnergyProgress
+public sealed class UIComboProgress : UIEnergyProgress
 {
     public required IReadOnlyList<Panel> _segments;
     public required Colour _regeneratingColor, _fullColor;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Two bars, of the energy for slides and for combos, each coloured by how full it is.</summary>
-public class UISlidesEnergy : BusComponent
+public sealed class UISlidesEnergy : BusComponent
 {
     public required Panel _slideBar, _comboBar;
     [Inject] SlidesSettingsSO _settings = null!;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The energy for slides, while it comes back.</summary>
-public class UISlidesProgress : UIEnergyProgress
+public sealed class UISlidesProgress : UIEnergyProgress
 {
     public required Panel _progressImage;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The fuse of a grenade that is cooked in the hand.</summary>
-public class UIGrandeTimer : BusComponent
+public sealed class UIGrandeTimer : BusComponent
 {
     public required Panel _timer;
     public required Widget _content;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A button that takes its grenade in hand.</summary>
-public class UIGrenadeItem : UIZarvelButton
+public sealed class UIGrenadeItem : UIZarvelButton
 {
     public required Picture _icon;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Shows the grenade of one inventory slot and how many are left; an empty slot shows nothing.</summary>
-public class UIGrenadeSlot : BusComponent, IFrameStep
+public sealed class UIGrenadeSlot : BusComponent, IFrameStep
 {
     public required int _slotIndex;
     public required UIGrenadeItem _item;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Puts a marker on every hit of the local player, in the colour of what is left of the victim.</summary>
-public class UIBulletsDisplay : BusComponent
+public sealed class UIBulletsDisplay : BusComponent
 {
     public required Widget _content;
     [Inject] HealthToColorMapSO _healthToColorMap = null!;

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Hud;
 /// <summary>
 /// One hit marker: it snaps to size, fades and shrinks. Guns hit many times a second, so it runs on the clock and makes no tweens.
 /// </summary>
-public class UIBulletsDisplayItem : WorldMarker
+public sealed class UIBulletsDisplayItem : WorldMarker
 {
     const float SnapSeconds = 0.15f;
     const float FadeSeconds = 1.2f;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>What is left of a slide combo's window; there only for a fighter with the combo perk.</summary>
-public class UIComboPerkTimer : BusComponent
+public sealed class UIComboPerkTimer : BusComponent
 {
     public required Panel _comboTimerImage;
     public required Gradient _timerGradient;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The name of the equipped perk, when it is a single one.</summary>
-public class UIEquippedPerk : BusComponent
+public sealed class UIEquippedPerk : BusComponent
 {
     public required Label _perkName;
     public required Widget _equippedStatus;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>One perk to choose: locked, equipped, or asking for itself at a click.</summary>
-public class UIPerkItem : BusComponent
+public sealed class UIPerkItem : BusComponent
 {
     public required PerkSO _settings;
     public required Widget _equipedState, _unequippedState, _lock;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>One icon for each equipped perk, over the sign of an empty slot.</summary>
-public class UIPerkSlotView : Component
+public sealed class UIPerkSlotView : Component
 {
     public required Widget _noPerk;
     public required IReadOnlyDictionary<Perk, Widget> _icons;

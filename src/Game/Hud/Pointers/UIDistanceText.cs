@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A distance in whole units.</summary>
-public class UIDistanceText : Component
+public sealed class UIDistanceText : Component
 {
     public required Label _distanceText;
 

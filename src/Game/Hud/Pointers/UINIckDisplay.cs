@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Keeps one name tag for every player but the local one.</summary>
-public class UINIckDisplay : WorldMarker
+public sealed class UINIckDisplay : WorldMarker
 {
     public required Template<UINickItem> _nickTemplate;
     public required Widget _content;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Keeps a crosshair where a first-person camera would aim if its target did not swing it.</summary>
-public class UINegateCameraOffsets : WorldMarker
+public sealed class UINegateCameraOffsets : WorldMarker
 {
     public required Widget _target;
     public bool _negateRigPositionCorrection = true;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The tag over another player: always over a living team-mate, over an enemy only while he is seen.</summary>
-public class UINickItem : BusComponent
+public sealed class UINickItem : BusComponent
 {
     /// <summary>Per second, of the way that a tag has left to its place in a stack.</summary>
     const float LiftSpeed = 14;

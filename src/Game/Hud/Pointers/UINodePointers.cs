@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>An arrow to the pillar of the next zone that the local side must take.</summary>
-public class UINodePointers : WorldMarker
+public sealed class UINodePointers : WorldMarker
 {
     public float _nodePointerYOffset;
     public required Widget _pointer;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>An arrow to the one object that a tutorial wants looked at.</summary>
-public class UIPointerManager : WorldMarker
+public sealed class UIPointerManager : WorldMarker
 {
     public float _nodePointerYOffset;
     public required Widget _pointer;

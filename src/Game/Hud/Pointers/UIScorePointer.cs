@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>While the local player carries the ball: an arrow to the line he must bring it to, with the distance.</summary>
-public class UIScorePointer : WorldMarker
+public sealed class UIScorePointer : WorldMarker
 {
     public required Widget _scoreLinePointer;
     public required UIDistanceText _scoreLineDistanceText;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The sign over the yard's next goal. It never leaves the screen: out of view it waits at the side to turn to.</summary>
-public class UIYardPointer : WorldMarker
+public sealed class UIYardPointer : WorldMarker
 {
     public required Colour _neutralColor, _blueColor, _redColor;
     public required Panel _pointerBackground;

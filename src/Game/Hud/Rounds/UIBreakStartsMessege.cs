@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Counts the last seconds of a round that another will follow.</summary>
-public class UIBreakStartsMessege : BusComponent
+public sealed class UIBreakStartsMessege : BusComponent
 {
     const float WarningSeconds = 5;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The seconds left of a break or warm-up.</summary>
-public class UIBreakTimer : BusComponent
+public sealed class UIBreakTimer : BusComponent
 {
     public required Label _timer;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>At a round's end: the points of both sides, and which of them has just scored.</summary>
-public class UIEndRoundScore : BusComponent
+public sealed class UIEndRoundScore : BusComponent
 {
     public required Label _blueTeamScore, _redTeamScore;
     public required Widget _overTime, _blueTeamMessage, _redTeamMessage;

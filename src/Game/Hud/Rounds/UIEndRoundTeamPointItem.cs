@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>One team's points, which change only a moment after they have come into view.</summary>
-public class UIEndRoundTeamPointItem : BusComponent
+public sealed class UIEndRoundTeamPointItem : BusComponent
 {
     const float DelaySeconds = 2;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The line that says what to do now: get ready, attack, defend, or hurry.</summary>
-public class UIGamePhase : BusComponent
+public sealed class UIGamePhase : BusComponent
 {
     /// <summary>A ball this near to a base's spawn point lies in that base.</summary>
     const float BaseRadius = 1;

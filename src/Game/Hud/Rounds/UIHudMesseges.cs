@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A message that is there during overtime.</summary>
-public class UIHudMesseges : BusComponent
+public sealed class UIHudMesseges : BusComponent
 {
     const float FadeSeconds = 2;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>What it takes to win, shown during the introduction.</summary>
-public class UIMatchRules : BusComponent
+public sealed class UIMatchRules : BusComponent
 {
     public required Widget _content, _fakeGameRules, _leagueRules, _missions;
     public required Label _matchTypeText, _pointsText, _timeText;

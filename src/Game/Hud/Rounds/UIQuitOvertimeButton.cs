@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Lets the player end a match that has gone into overtime.</summary>
-public class UIQuitOvertimeButton : Component, IFrameStep
+public sealed class UIQuitOvertimeButton : Component, IFrameStep
 {
     public required Button _quitButton;
     public required Widget _quitButtonGameObject;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The seconds until the local player is back; its object is shown only while there are any.</summary>
-public class UIRespawnTimer : BusComponent
+public sealed class UIRespawnTimer : BusComponent
 {
     public required Label _timer;
     PlayerTeamController? _localPlayerTeamController;

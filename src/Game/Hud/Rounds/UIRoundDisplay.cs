@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The round board: a mark for each round that a team has won.</summary>
-public class UIRoundDisplay : BusComponent
+public sealed class UIRoundDisplay : BusComponent
 {
     public required UITeamRound _blueTeam, _redTeam;
     public required Widget _blueWinsText, _redWinsText, _content;

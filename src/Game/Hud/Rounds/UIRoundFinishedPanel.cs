@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>In the interlude: the name of the side that has completed a take-over.</summary>
-public class UIRoundFinishedPanel : BusComponent
+public sealed class UIRoundFinishedPanel : BusComponent
 {
     public required Label _messege;
     public required Widget _messegeObject;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The round's or the game's clock, rounded up to whole seconds.</summary>
-public class UIRoundTimer : BusComponent
+public sealed class UIRoundTimer : BusComponent
 {
     public required Label _timer;
     public Colour _overTimeColor = Colour.Red;

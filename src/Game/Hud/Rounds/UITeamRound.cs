@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>One team's row of the round board.</summary>
-public class UITeamRound : Component
+public sealed class UITeamRound : Component
 {
     public required Template<UITeamRoundItem> _itemTemplate;
     public required Widget _parent;

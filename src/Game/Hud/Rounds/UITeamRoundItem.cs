@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>One round of one team on the round board.</summary>
-public class UITeamRoundItem : Component
+public sealed class UITeamRoundItem : Component
 {
     public required Label _roundNumber;
     public required Panel _skullImage;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The winner's banner over one node for each zone that a team has held.</summary>
-public class UIWinnerSign : BusComponent
+public sealed class UIWinnerSign : BusComponent
 {
     public required Panel _teamBlueBanner, _teamRedBanner;
     public required Template<Panel> _zoneNodeTemplate;

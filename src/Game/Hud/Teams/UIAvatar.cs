@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>One player's portrait with his bars; grey and counting down while he is dead. It goes when he does.</summary>
-public class UIAvatar : BusComponent, IFrameStep
+public sealed class UIAvatar : BusComponent, IFrameStep
 {
     public required Widget _content;
     public required Picture _avatar;

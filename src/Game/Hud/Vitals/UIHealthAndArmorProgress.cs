@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A gauge in segments: of the armour while there is any, then of the health. It pulses when that runs low.</summary>
-public class UIHealthAndArmorProgress : BusComponent, IFrameStep
+public sealed class UIHealthAndArmorProgress : BusComponent, IFrameStep
 {
     const float PulsesBelow = 0.25f;
 

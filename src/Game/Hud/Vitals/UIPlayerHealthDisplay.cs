@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The local player's bars, and a red rim that flashes at a hit and stays as strong as he is hurt.</summary>
-public class UIPlayerHealthDisplay : BusComponent, ILateStep
+public sealed class UIPlayerHealthDisplay : BusComponent, ILateStep
 {
     const float FlashStepSeconds = 0.1f;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>An eye over the local fighter while enemies can locate him; it empties as that runs out.</summary>
-public class UIPlayerVisibilityIndicator : WorldMarker
+public sealed class UIPlayerVisibilityIndicator : WorldMarker
 {
     const float FadeSeconds = 0.4f;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The warning that is shown while the local player is scanned.</summary>
-public class UIScan : BusComponent
+public sealed class UIScan : BusComponent
 {
     [Subscribe]
     public void OnLocalPlayerScanned(LocalPlayerScannedEvent e) => SceneObject.Active = e.ScanStatus;

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Zarvel.Game.Hud;
 
 /// <summary>Lets the player move the vitals panel after holding it for a moment, and remembers where he put it.</summary>
-public class UIVitalsAndWeaponPanelDrag : Component, IPointerDown, IPointerUp, IFrameStep
+public sealed class UIVitalsAndWeaponPanelDrag : Component, IPointerDown, IPointerUp, IFrameStep
 {
     public const string VitalsAndWeaponPositionKey = "VitalsAndWeaponPositionKey";
 

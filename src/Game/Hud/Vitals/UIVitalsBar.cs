@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A bar of health or armour that shows its value by its width.</summary>
-public class UIVitalsBar : Component
+public sealed class UIVitalsBar : Component
 {
     public required Widget _maskRectTransform;
     Vector2 _startSizeDelta;

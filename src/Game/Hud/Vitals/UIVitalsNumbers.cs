@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The local player's health and armour in figures; a hero without armour has no armour parts.</summary>
-public class UIVitalsNumbers : Component, IFrameStep
+public sealed class UIVitalsNumbers : Component, IFrameStep
 {
     public required Label _health;
     public required Label _maxHealth;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A bar that is there only while health or armour comes back, and follows it smoothly.</summary>
-public class UIVitalsRegenerationDisplay : BusComponent, IFrameStep
+public sealed class UIVitalsRegenerationDisplay : BusComponent, IFrameStep
 {
     public required Widget _canvasGroup;
     public required Panel _progressImage;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A ring that shows a reload's progress, or what is left in a magazine that is not full.</summary>
-public class UIAmmoInMagProgress : BusComponent
+public sealed class UIAmmoInMagProgress : BusComponent
 {
     const float ShowSeconds = 0.15f;
     const float HideSeconds = 0.2f;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The rounds in the local weapon's magazine and in reserve.</summary>
-public class UIAmmoPanel : BusComponent
+public sealed class UIAmmoPanel : BusComponent
 {
     public required Label _currentBullets;
     public required Label _leftBullets;

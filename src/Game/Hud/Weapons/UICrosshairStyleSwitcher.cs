@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Shows the surroundings of the crosshair that the weapon's style asks for.</summary>
-public class UICrosshairStyleSwitcher : BusComponent
+public sealed class UICrosshairStyleSwitcher : BusComponent
 {
     public required IReadOnlyList<StyleItem> _styleItems;
     WeaponSettingsSO? _weaponSettings;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Keeps what surrounds the crosshair on the crosshair of the aim panel in use.</summary>
-public class UICrosshairTracker : Component, ILateStep
+public sealed class UICrosshairTracker : Component, ILateStep
 {
     public required Widget _crosshairTransform;
     [Inject] UIShootingInputPanel? _shootingInputPanel = null;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The picture and name of the weapon in hand.</summary>
-public class UICurrentWeaponImage : BusComponent
+public sealed class UICurrentWeaponImage : BusComponent
 {
     public required Picture _weaponImage;
     public Label? _weaponName;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Shows the ammunition or, during a reload, its progress; a highlight takes its colour from the magazine.</summary>
-public class UICurrentWeaponPanel : BusComponent
+public sealed class UICurrentWeaponPanel : BusComponent
 {
     public required Widget _ammoPanel;
     public required Widget _reloadingPanel;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A notice that fades in and out when a weapon refuses another fire mode.</summary>
-public class UIFireModeChangeFailedMessage : BusComponent
+public sealed class UIFireModeChangeFailedMessage : BusComponent
 {
     const float FadeSeconds = 0.5f;
 

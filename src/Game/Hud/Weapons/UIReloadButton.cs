@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A button that reloads.</summary>
-public class UIReloadButton : Component
+public sealed class UIReloadButton : Component
 {
     public required Button _button;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The carried weapon that is not in hand, if there is one.</summary>
-public class UISpareWeapon : BusComponent
+public sealed class UISpareWeapon : BusComponent
 {
     public required Widget _content;
     public required Picture _weaponImage;

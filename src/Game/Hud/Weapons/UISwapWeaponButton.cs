@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A button that puts a grenade away, or else takes the next weapon.</summary>
-public class UISwapWeaponButton : Component
+public sealed class UISwapWeaponButton : Component
 {
     public required Button _button;
     [Inject] UIGrenadeInputPanel _grenadeInputPanel = null!;

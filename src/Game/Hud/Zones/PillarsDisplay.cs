@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>One tile for each pillar of the arena, in the order of their names.</summary>
-public class PillarsDisplay : Component
+public sealed class PillarsDisplay : Component
 {
     public required Template<UiPillartItem> _tileTemplate;
     public required Widget _pillarParent;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>A team's seconds over a limited zone.</summary>
-public class UI3DTeamZoneTimer : Component
+public sealed class UI3DTeamZoneTimer : Component
 {
     public required Label _text;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The points of the local side, always on blue, and of the other.</summary>
-public class UIYardModePoints : TeamView
+public sealed class UIYardModePoints : TeamView
 {
     public required Label _playerTeamScore, _enemyTeamScore;
     YardPointsUpdatedEvent _points;

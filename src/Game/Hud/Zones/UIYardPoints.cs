@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The scores of team 1 and team 2.</summary>
-public class UIYardPoints : BusComponent
+public sealed class UIYardPoints : BusComponent
 {
     public required Label _team1Points, _team2Points;
 

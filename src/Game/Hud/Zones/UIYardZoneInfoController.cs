@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>Keeps the row of zones in step with the yard, own base on the left, and names the next goal.</summary>
-public class UIYardZoneInfoController : TeamView, IFrameStep
+public sealed class UIYardZoneInfoController : TeamView, IFrameStep
 {
     public required UIZonePanel _easyZonePanel;
     public required Label _yardText;

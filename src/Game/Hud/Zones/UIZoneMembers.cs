@@ -3,7 +3,7 @@ namespace Zarvel.Game.Hud;
 /// <summary>
 /// One icon for each seat of both sides, lit for the fighters who push in a zone, on a ground in the colour of its owner.
 /// </summary>
-public class UIZoneMembers : Component
+public sealed class UIZoneMembers : Component
 {
     /// <summary>A holder, which takes the outline colour, around the icon.</summary>
     public required Template<Panel> _memberTemplate;

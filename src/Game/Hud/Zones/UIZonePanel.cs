@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The yard's zones as a row of tiles.</summary>
-public class UIZonePanel : Component
+public sealed class UIZonePanel : Component
 {
     public required Widget _layout;
     public required Template<UiPillartItem> _tileTemplate;

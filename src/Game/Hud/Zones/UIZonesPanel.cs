@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The limited-zone mode: the zones of each side, and both take-over timers, of which the threatened one stands out.</summary>
-public class UIZonesPanel : BusComponent
+public sealed class UIZonesPanel : BusComponent
 {
     const int LastSeconds = 5;
     const float BounceStepSeconds = 0.3f;

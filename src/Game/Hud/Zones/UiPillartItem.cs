@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The tile of one zone or pillar, filled in the colour of the side that holds or takes it.</summary>
-public class UiPillartItem : Component
+public sealed class UiPillartItem : Component
 {
     public Label? _pillarName;
     public required Panel _progressImage, _outlineImage, _backgroundImage;

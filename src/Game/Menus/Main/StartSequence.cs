@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Queues what wants the player's attention when the menu opens, so that one thing follows the other.</summary>
 public sealed class StartSequence : Component, IFrameStep

@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Input;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Shows the mouse's speed on a slider; a change holds at once and is saved when the screen closes.</summary>
 public sealed class LookAroundSensitivityActivity : Component

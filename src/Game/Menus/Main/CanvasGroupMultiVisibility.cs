@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Keeps a group of widgets hidden while anybody holds a named request.</summary>
 public sealed class CanvasGroupMultiVisibility : Component

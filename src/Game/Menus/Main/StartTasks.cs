@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Opens a screen, or none, and lasts until that is closed.</summary>
 public sealed class ActivityTask(Func<Activity?> showActivity) : TaskBehaviour

@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Input;
+namespace Zarvel.Game.Menus;
 
 /// <summary>The menu of a running match: the keys, and the ways out. A match that nobody else plays in stands still meanwhile.</summary>
 public sealed class MatchMenuActivity : BusComponent, IFrameStep

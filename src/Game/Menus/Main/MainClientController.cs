@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>The main menu: what its buttons open, what Play starts, and when it gives way to other views.</summary>
 public sealed class MainClientController : BusComponent

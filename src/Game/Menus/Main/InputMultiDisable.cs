@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Keeps pointer and fingers switched off while anybody holds a named request.</summary>
 public sealed class InputMultiDisable : Component

@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Plays the league display's pending animation, with the menu out of the way meanwhile.</summary>
 public sealed class TryToShowLeagueTask : TaskBehaviour

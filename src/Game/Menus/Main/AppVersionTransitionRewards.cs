@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Gives one loot box, once, to a player who has played before this version first showed its menu.</summary>
 public sealed class AppVersionTransitionRewards : Component

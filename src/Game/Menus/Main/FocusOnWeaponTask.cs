@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Takes the player to the cheapest weapon that he can claim, and lasts until he leaves it.</summary>
 public sealed class FocusOnWeaponTask(ArmoryUserProgressManager armoryProgress) : TaskBehaviour

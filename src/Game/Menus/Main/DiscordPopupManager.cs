@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Core;
+namespace Zarvel.Game.Menus;
 
 /// <summary>Invites a player who has settled in to the community chat, once.</summary>
 public sealed class DiscordPopupManager(FirstTimeUserExperience firstTimeUserExperience, SimulationManager simulationManager)
