@@ -59,8 +59,7 @@ public sealed class MatchRecord
     /// <summary>The winner, with each team's points, zones or rounds.</summary>
     public ServerMatchEndedEvent? Result { get; private set; }
 
-    public bool Fighting => _mode is { RoundInProgress: true }
-        and not (YardModeManager { Phase: not GamePhase.Attack } or TerritoryLimitedZoneModeManager { Phase: not GamePhase.Attack });
+    public bool Fighting => _mode is { RoundInProgress: true, CurrentPhase: GamePhase.Attack };
 
     /// <summary>Nothing for a match that was worth watching.</summary>
     public IEnumerable<string> Shortcomings()

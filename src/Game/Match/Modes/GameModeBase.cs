@@ -33,6 +33,9 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     /// <summary>The fighters in the game, as the server knows them.</summary>
     public IReadOnlyList<PlayerTeamController> TeamPlayers => _teamPlayers;
 
+    /// <summary>A mode without phases of its own attacks for as long as a round lasts.</summary>
+    public virtual GamePhase CurrentPhase => RoundInProgress ? GamePhase.Attack : GamePhase.Warmup;
+
     /// <summary>Whether the players leave for the summary when the game is over; otherwise a new one starts by itself.</summary>
     public virtual bool EndsWithSummary => false;
 

@@ -29,6 +29,8 @@ public sealed partial class TerritoryLimitedZoneModeManager : TerritoryModeManag
 
     [Synced(nameof(SyncGamePhase))] public GamePhase Phase { get; private set => Set(ref field, value); }
 
+    public override GamePhase CurrentPhase => Phase;
+
     public TerritoryLimitedZoneModeSettingsSO LimitedModeSettings => (TerritoryLimitedZoneModeSettingsSO)TerritorySettings;
 
     public TerritoryLimitedZone? WarZone => (TerritoryLimitedZone?)Zones.FirstWith(Ownership.Neutral, zone => zone.Ownership);

@@ -24,6 +24,8 @@ public partial class YardModeManager : GameModeBase
     /// <summary>Leaves the zones' member counts as they are given, for trying the line without fighters.</summary>
     public bool MockUpPlayers { get; set; }
 
+    public override GamePhase CurrentPhase => Phase;
+
     public override bool EndsWithSummary => true;
 
     public float RoundSummaryTime => YardModeSettingsSO.RoundSummaryTime;

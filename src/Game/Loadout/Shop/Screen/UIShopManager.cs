@@ -24,13 +24,6 @@ public sealed class UIShopManager : BusComponent
 
     bool IsShown => _shopViewProvider.Init && SceneObject.ActiveInScene;
 
-    GamePhase Phase => _gameMode switch
-    {
-        YardModeManager yard => yard.Phase,
-        TerritoryLimitedZoneModeManager zones => zones.Phase,
-        _ => _gameMode.RoundInProgress ? GamePhase.Attack : GamePhase.Warmup,
-    };
-
     [Subscribe]
     public void OnPlayerSet(LocalPlayerSetToTeamEvent e)
     {
@@ -122,7 +115,7 @@ public sealed class UIShopManager : BusComponent
         _itemStateController.OnStateChangedEvent += RefreshView;
     }
 
-    protected override void OnEnabled() => ShowView(Phase);
+    protected override void OnEnabled() => ShowView(_gameMode.CurrentPhase);
 
     protected override void OnDisabled()
     {
