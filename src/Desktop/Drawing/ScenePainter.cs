@@ -69,7 +69,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         FindModels(camera);
 
         _shadows.Paint(_shot, lighting);
-        if (WorldScanFeature.Settings is not null)
+        var scans = camera.PostProcessed && WorldScanFeature.Settings is not null;
+        if (scans)
             _depthNormals.AddRenderPasses(_shot);
         target.Use();
         if (_rehearsed != quality)
@@ -80,7 +81,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _models.PaintSolids(_shot);
         _models.PaintVeils(_shot);
         _effects.Paint(_shot);
-        if (camera.PostProcessed)
+        if (scans)
             _worldScan.AddRenderPasses(_shot, target);
         ZarvelDepthNormalsFeature.FrameCleanup(_shot);
     }

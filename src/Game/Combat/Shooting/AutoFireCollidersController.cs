@@ -23,7 +23,7 @@ public sealed class AutoFireCollidersController : BusComponent, IFrameStep
     PlayerTeamController TeamController => field ??= SceneObject.Need<PlayerTeamController>();
 
     bool IsTarget => _visibleByLocalPlayer && !_stance.Has(Stance.Dead) && !NavigationManager.IsPhysical
-        && LocalPlayer is { } local && local.TeamId != TeamController.TeamId;
+        && LocalPlayer is { } local && local.IsEnemy(TeamController);
 
     bool KeepsLow => !_stance.Has(Stance.Aiming) && _stance.HasAny(Stance.Crouching | Stance.AnySlide | Stance.CarryingShield)
         && _normalizedLeanOut <= NoticeableLean;

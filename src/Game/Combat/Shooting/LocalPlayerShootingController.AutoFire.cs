@@ -44,7 +44,7 @@ public sealed partial class LocalPlayerShootingController : IFrameStep
             return false;
 
         return collider.Get<BodyPart>() is { } part
-            ? part.PlayerTeamController is { } owner && owner.TeamId != Vitals.TeamController.TeamId
+            ? part.PlayerTeamController is { } owner && owner.IsEnemy(Vitals.TeamController)
             : collider.Get<AutoFireTarget>() != null;
     }
 

@@ -55,7 +55,6 @@ public sealed class UIZonesPanel : BusComponent
 
     public void UpdateProgress()
     {
-
         var (own, other) = LocalSide.Sort(ZonesOf(Ownership.Team1), ZonesOf(Ownership.Team2));
         var sign = LocalSide.Team == Ownership.Team1 ? 1 : -1;
         Fill(Enumerable.Reverse(_zonesPogressLeft), own, sign);

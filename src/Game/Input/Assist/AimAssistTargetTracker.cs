@@ -58,7 +58,7 @@ public sealed class AimAssistTargetTracker : BusComponent
     }
 
     bool IsLivingEnemy(PlayerTeamController player) =>
-        player.Exists() && player is { CharacterSpawned: true, Vitals.IsAlive: true } && player.TeamId != _playerTeamController!.TeamId;
+        player.Exists() && player is { CharacterSpawned: true, Vitals.IsAlive: true } && player.IsEnemy(_playerTeamController!);
 
     bool Locate(AimAssistTarget target)
     {

@@ -9,13 +9,7 @@ public sealed class CoverMovementVisualizer : BusComponent, IFrameStep
     public required CoverSearchSettingsSO _coverSearchSetting;
     /// <summary>A highlight follows its move only once that has stayed so long: the search wavers where two covers rate alike.</summary>
     public float _settleSeconds;
-    readonly Dictionary<HighlightType, (SavedHighlightData Face, float Since)> _offered = [];
-    readonly Dictionary<HighlightType, SavedHighlightData> _savedHighlights = new()
-    {
-        [HighlightType.Front] = SavedHighlightData.None,
-        [HighlightType.Left] = SavedHighlightData.None,
-        [HighlightType.Right] = SavedHighlightData.None,
-    };
+    readonly MoveHighlight _front = new(HighlightType.Front), _left = new(HighlightType.Left), _right = new(HighlightType.Right);
     bool _drawPointersEnabled;
 
     /// <summary>Raised when a move's highlight has gone to another face.</summary>
@@ -28,21 +22,22 @@ public sealed class CoverMovementVisualizer : BusComponent, IFrameStep
         if (!_coverSearchSetting.HighlightCover)
             return;
 
-        Offer(HighlightType.Front, e.CoverMoveDataFront);
-        Offer(HighlightType.Left, e.CoverMoveDataLeft);
-        Offer(HighlightType.Right, e.CoverMoveDataRight);
+        _front.Offer(e.CoverMoveDataFront);
+        _left.Offer(e.CoverMoveDataLeft);
+        _right.Offer(e.CoverMoveDataRight);
         FrameStep();
     }
 
     public void FrameStep()
     {
-        var moved = Follow(HighlightType.Front) | Follow(HighlightType.Left) | Follow(HighlightType.Right);
+        var moved = Follow(_front) | Follow(_left) | Follow(_right);
         if (!moved)
             return;
 
         // Two moves can end at the two corners of one face: it stays lit when one of them leaves, and the front move has the say.
-        foreach (var type in (ReadOnlySpan<HighlightType>)[HighlightType.Right, HighlightType.Left, HighlightType.Front])
-            _savedHighlights[type].Show(type);
+        _right.Show();
+        _left.Show();
+        _front.Show();
     }
 
     void ShowPointers(in CoverMoveDataUpdatedEvent e)
@@ -71,26 +66,44 @@ public sealed class CoverMovementVisualizer : BusComponent, IFrameStep
             pointer.Position = NavMeshPathfinding.SamplePosition(move.Destination);
     }
 
-    void Offer(HighlightType type, in CoverMoveData move)
+    bool Follow(MoveHighlight highlight)
     {
-        var face = move.IsNull() || move.Highlighter is null
-            ? SavedHighlightData.None
-            : new(move.Highlighter, move.CoverPointPosition.Face.Index);
-        if (!_offered.TryGetValue(type, out var known) || known.Face != face)
-            _offered[type] = (face, Time.Now);
-    }
-
-    bool Follow(HighlightType type)
-    {
-        var saved = _savedHighlights[type];
-        if (!_offered.TryGetValue(type, out var offered) || offered.Face == saved || Time.Now - offered.Since < _settleSeconds)
+        if (!highlight.Follow(_settleSeconds))
             return false;
 
-        // Nothing is lit before all three have let go, or a face that two moves leave at once would count as just lit.
-        saved.Show(HighlightType.None);
-        _savedHighlights[type] = offered.Face;
-        HighlightMoved?.Invoke(type);
+        HighlightMoved?.Invoke(highlight.Type);
         return true;
+    }
+
+    /// <summary>One direction's move: the face that it offers, since when, and the face that is lit for it.</summary>
+    sealed class MoveHighlight(HighlightType type)
+    {
+        SavedHighlightData _offered = SavedHighlightData.None, _lit = SavedHighlightData.None;
+        float _offeredSince;
+
+        public HighlightType Type => type;
+
+        public void Offer(in CoverMoveData move)
+        {
+            var face = move.IsNull() || move.Highlighter is null
+                ? SavedHighlightData.None
+                : new(move.Highlighter, move.CoverPointPosition.Face.Index);
+            if (face != _offered)
+                (_offered, _offeredSince) = (face, Time.Now);
+        }
+
+        public bool Follow(float settleSeconds)
+        {
+            if (_offered == _lit || Time.Now - _offeredSince < settleSeconds)
+                return false;
+
+            // Nothing is lit before all three have let go, or a face that two moves leave at once would count as just lit.
+            _lit.Show(HighlightType.None);
+            _lit = _offered;
+            return true;
+        }
+
+        public void Show() => _lit.Show(type);
     }
 
     readonly record struct SavedHighlightData(CoverHighlighter? Highlighter, int FaceIndex)

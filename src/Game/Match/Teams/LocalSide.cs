@@ -1,6 +1,6 @@
-namespace Zarvel.Game.Hud;
+namespace Zarvel.Game.Match;
 
-/// <summary>The HUD shows the match from the local player's side: his team is the blue one. Without him, team 1 is.</summary>
+/// <summary>A match is shown from the local player's side: his team is the blue one. Without him, team 1 is.</summary>
 public static class LocalSide
 {
     public static PlayerTeamController? Player =>
