@@ -17,7 +17,7 @@ public sealed class ConsoleHand(TestApp game)
 
         var tab = Panel._tabs.Children.OfType<Button>().Single(tab => tab.Text.Text == UIDebugConsole.TitleOf(page));
         if (!tab.Selected)
-            Click(tab);
+            game.Click(tab);
     }
 
     public void Close()
@@ -26,7 +26,7 @@ public sealed class ConsoleHand(TestApp game)
             game.Tap(DebugConsole.Key);
     }
 
-    public void Press(string option) => Click(Reach(option));
+    public void Press(string option) => game.Click(Reach(option));
 
     /// <summary>Flips a switch, turns a choice on, moves a slider to another place or types a number.</summary>
     public void Change(string option, string typed = "2")
@@ -35,12 +35,12 @@ public sealed class ConsoleHand(TestApp game)
         if (row.Get<Slider>(In.Children) is { } slider)
         {
             var (bar, share) = (slider.ScreenRect, slider.Normalised < 0.5f ? 0.7f : 0.3f);
-            Click(bar.Min + bar.Size * new Vector2(share, 0.5f));
+            game.Click(bar.Min + bar.Size * new Vector2(share, 0.5f));
             return;
         }
 
         var button = row.SceneObject.GetAll<Button>(In.Children)[^1];
-        Click(button);
+        game.Click(button);
         if (button is not TextInput)
             return;
 
@@ -56,16 +56,5 @@ public sealed class ConsoleHand(TestApp game)
         var widget = Panel._options.SceneObject.GetAll<Widget>(In.Children).Single(widget => widget.SceneObject.Name == option);
         Panel._options.CentreOn(widget);
         return widget;
-    }
-
-    void Click(Widget widget) => Click(widget.ScreenRect.Centre);
-
-    void Click(Vector2 pixel)
-    {
-        foreach (var down in (ReadOnlySpan<bool>)[false, true, false])
-        {
-            Controls.Point(0, pixel, down);
-            game.Step();
-        }
     }
 }

@@ -2,12 +2,10 @@ using static Zarvel.Game.Combat.WeaponSettingsSO;
 
 namespace Zarvel.Testing;
 
-/// <summary>A match of four against four whose player is led through everything that the HUD can show him.</summary>
-public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>? change = null)
-    : TestMatch(new MatchPlan { Team = team, Settings = Brisk }, seed, change)
+/// <summary>A match of a yard mode, four against four, whose player is led through everything that the HUD can show him.</summary>
+public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>? change = null, string mode = ModeParts.Usual)
+    : TestMatch(Brisk(MatchPlan.Of(mode)) with { Team = team }, seed, change)
 {
-    static YardModeSettingsSO Brisk => Quick with { IntroductionTime = 6, WarmUpTime = 5, RoundTime = 40, GameTime = 100 };
-
     /// <summary>Stops at each station, and tells its name.</summary>
     public IEnumerable<string> Stations()
     {
@@ -81,6 +79,11 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Player.Respawn(Navigation.Nearest(front, 5, out var free) ? free : front, new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
         Run(1);
     }
+
+    static MatchPlan Brisk(MatchPlan plan) => plan with
+    {
+        Settings = ((YardParts)plan.Parts).Settings with { IntroductionTime = 6, WarmUpTime = 5, RoundTime = 40, GameTime = 100 },
+    };
 
     static void HoldBots(bool held)
     {

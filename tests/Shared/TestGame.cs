@@ -19,17 +19,6 @@ public class TestGame : TestApp
 
     public static string[] EveryTutorial => [.. TutorialIds.AllTutorialIds, TutorialIds.TournamentSelectTutorial];
 
-    public void Click(Widget widget) => Click(widget.ScreenRect.Centre);
-
-    public void Click(Vector2 pixel)
-    {
-        foreach (var down in (ReadOnlySpan<bool>)[false, true, false])
-        {
-            Controls.Point(0, pixel, down);
-            Step();
-        }
-    }
-
     /// <summary>A service of the active scene or of the app.</summary>
     public T Get<T>() where T : class
     {

@@ -43,7 +43,9 @@ public class TestMatch : TestGame
 /// <summary>What a <see cref="TestMatch"/> is to be.</summary>
 public sealed record MatchPlan
 {
-    public string Arena { get; init; } = "Saltcrane";
+    const string UsualArena = "Saltcrane";
+
+    public string Arena { get; init; } = UsualArena;
 
     public int FightersATeam { get; init; } = 4;
 
@@ -63,7 +65,9 @@ public sealed record MatchPlan
     /// <summary>Runs with the app current, just before the host starts: the place to listen for events from the beginning.</summary>
     public Action<GameLaunchSettings>? BeforeStart { get; init; }
 
-    /// <summary>A mode with its own rules, in the first arena that has it.</summary>
-    public static MatchPlan Of(string mode) =>
-        new() { Arena = Content.Arena.With(mode)[0].Name, Mode = mode, Parts = ModeParts.Named(mode) };
+    /// <summary>A mode with its own rules, in the usual arena if that has it.</summary>
+    public static MatchPlan Of(string mode) => new()
+    {
+        Arena = Content.Arena.With(mode).MinBy(arena => arena.Name != UsualArena)!.Name, Mode = mode, Parts = ModeParts.Named(mode),
+    };
 }

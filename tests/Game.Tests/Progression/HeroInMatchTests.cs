@@ -18,10 +18,10 @@ public sealed class HeroInMatchTests
         Dress(match);
         match.RunUntil(() => Selection is not null);
         match.Run(0.5f);
-        Tap(match, Card(tapped));
+        match.Click(Card(tapped));
         Assert.Equal(("skiim", false), (LookOf(match.Player), match.Get<PhysicalInput>().IsActive));
 
-        Tap(match, Selection!._exitButton);
+        match.Click(Selection!._exitButton);
         match.Run(1);
 
         var hero = match.Get<HeroParametersListSO>().GetParametersForHero(HeroModels.HeroIdOf(look));
@@ -44,7 +44,7 @@ public sealed class HeroInMatchTests
         var closed = new EventLog<HeroSelectionClosedEvent>();
         match.RunUntil(() => Selection is not null);
         match.Run(0.5f);
-        Tap(match, Card("jackson"));
+        match.Click(Card("jackson"));
 
         Scenes.Find<HeroSelectionActivityController>()!.Enabled = false;
         match.Run(0.5f);
@@ -110,13 +110,4 @@ public sealed class HeroInMatchTests
     static string LookOf(PlayerTeamController fighter) => fighter.ModelContainer!.SceneObject.Name;
 
     static Button Card(string heroId) => Scenes.FindAll<UIHeroCard>().Single(card => card.Hero?.Id == heroId)._button;
-
-    static void Tap(TestApp app, Widget widget)
-    {
-        foreach (var down in new[] { false, true, false })
-        {
-            Controls.Point(0, widget.ScreenRect.Centre, down);
-            app.Step(2);
-        }
-    }
 }

@@ -93,11 +93,7 @@ public sealed class LootBoxTests
         game.Get<LootBoxManager>().AddLootBox(Box());
         var onScreen = Camera.Main!.ToScreen(Scenes.Find<LootBoxVisualsController>()!._clickCollider.Centre + Vector3.Up * 0.1f).XY;
 
-        foreach (var down in (bool[])[false, true, false])
-        {
-            Controls.Point(0, onScreen, down);
-            game.Step();
-        }
+        game.Click(onScreen);
 
         Assert.NotNull(Scenes.Find<LootBoxActivity>());
     }

@@ -89,8 +89,11 @@ public sealed class MenuStepTests : IDisposable
             typeof(FocusHeroTutorialStep), typeof(TriggerStartSequenceTutorialsEventStep),
         ];
         var all = typeof(TutorialStep).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(TutorialStep)) && !type.IsAbstract);
+        var tried = Table.Concat(MatchStepTests.Table(_game)).Select(row => row.Step);
+        string[] untried = [.. all.Except(tried).Except(elsewhere).Select(type => type.Name)];
 
-        Assert.Empty(all.Except(Table.Concat(MatchStepTests.Table(_game)).Select(row => row.Step)).Except(elsewhere));
+        Assert.True(
+            untried is [], $"Give {string.Join(", ", untried)} a row in the table of {nameof(MenuStepTests)} or {nameof(MatchStepTests)}.");
     }
 
     [Fact]

@@ -10,15 +10,15 @@ sealed class HudPictures : Scenario
     public override void Play(Trial trial)
     {
         var team = trial.Number("--team", 1);
-        if (trial.Mode == ModeParts.Usual)
+        if (ModeParts.Named(trial.Mode) is YardParts and not BallParts)
         {
-            using var yard = new HudTour(team, trial.Seed, trial.WatchInWindow);
+            using var yard = new HudTour(team, trial.Seed, trial.WatchInWindow, trial.Mode);
             Picture(trial, yard, yard.Stations());
             return;
         }
 
         using var tour = new ModeTour(trial.Mode, team, trial.Seed, trial.WatchInWindow);
-        Picture(trial, tour, tour.Stations().Select(station => $"{trial.Mode}-{station}"));
+        Picture(trial, tour, tour.Stations());
     }
 
     static void Picture(Trial trial, TestMatch match, IEnumerable<string> stations)
@@ -26,7 +26,7 @@ sealed class HudPictures : Scenario
         using var window = trial.OpenWindow(match.App, "Medium");
         foreach (var station in stations)
         {
-            window.Show(trial.PicturePath($"hud-{station}"));
+            window.Show(trial.PicturePath(trial.Mode == ModeParts.Usual ? $"hud-{station}" : $"hud-{trial.Mode}-{station}"));
             LayoutFaults.Find().ForEach(trial.Fail);
         }
     }

@@ -27,7 +27,6 @@ sealed class Shopping : Scenario
     sealed class Visit : IDisposable
     {
         const int Budget = 1000;
-        const int MouseFinger = 0;
 
         readonly RemoteMatch _network = new();
         readonly Trial _trial;
@@ -174,7 +173,8 @@ sealed class Shopping : Scenario
 
         void TurnPage()
         {
-            Point(Scenes.Find<UIShopStrip>()!, down: false);
+            Controls.Point(0, Scenes.Find<UIShopStrip>()!.ScreenRect.Centre, down: false);
+            Wait(0.05f);
             Controls.Wheel(-1);
             Wait(0.4f);
         }
@@ -182,15 +182,8 @@ sealed class Shopping : Scenario
         void Click(string name)
         {
             var tile = Scenes.FindAll<Button>(inactive: false).Single(button => button.SceneObject.Name == name);
-            foreach (var down in (bool[])[false, true, false])
-                Point(tile, down);
+            _shopper.Click(tile.ScreenRect.Centre, step: () => Wait(0.05f));
             Wait(0.5f);
-        }
-
-        void Point(Widget widget, bool down)
-        {
-            Controls.Point(MouseFinger, widget.ScreenRect.Centre, down);
-            Wait(0.05f);
         }
 
         bool Check(string step, bool holds)

@@ -58,6 +58,19 @@ public class TestApp : IDisposable
     /// <summary>Steps for so many real seconds of the app's own time.</summary>
     public void Run(float seconds) => Step((int)MathF.Ceiling(seconds * App.Rate - 1e-3f));
 
+    public void Click(Widget widget) => Click(widget.ScreenRect.Centre);
+
+    /// <summary>Points, presses and lets go.</summary>
+    /// <param name="step">What passes the time after each; a frame if nothing does.</param>
+    public void Click(Vector2 pixel, Action? step = null)
+    {
+        foreach (var down in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            Controls.Point(0, pixel, down);
+            (step ?? (() => Step()))();
+        }
+    }
+
     /// <summary>Presses a key for one frame and lets it go in the next.</summary>
     public void Tap(string key)
     {
