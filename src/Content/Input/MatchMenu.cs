@@ -33,7 +33,8 @@ public static class MatchMenu
         new MatchMenuActivity
         {
             _resumeButton = resume, _mouseSpeedButton = mouseSpeed, _leaveButton = leave, _quitButton = quit,
-            _pausedNotice = paused, _goesOnNotice = goesOn,
+            _pausedNotice = paused, _goesOnNotice = goesOn, _leaveTitle = texts["Leave"], _leaveText = texts["LeaveText"],
+            _stay = texts["LeaveNo"], _leave = texts["LeaveYes"],
         },
     };
 

@@ -100,7 +100,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<InputLayoutSaveSystem>();
         Context.Bind<ActivityManagerProxy>();
         Context.Bind<UIToastMessage>().ToTemplate(Toast.Template);
-        Context.Bind<SaveFailureToast>().WithInterfaces();
+        Context.Bind<SaveFailureToast>().ToMethod(context => new(context, ScreenTexts.Of("Toast")["SavesFail"])).WithInterfaces();
         Context.Bind<UILoadingScreen>().ToTemplate(Curtains.Loading);
         Context.Bind<FadePanel>().ToTemplate(Curtains.Fade);
         Context.Bind<UITutorialFingerController>().ToTemplate(TutorialFinger.Template).AtStart();

@@ -20,10 +20,6 @@ public static class Kit
     public static Panel Card(At? at = null, float gap = 12, float pad = 24) =>
         new(Theme.Card, at, Flow.Column, gap, pad) { RayTarget = true };
 
-    /// <summary>A row of a list, its children side by side; selected it is the player's own.</summary>
-    public static Button ListRow(float h = 46) =>
-        new(Theme.RowButton, at: At.Sized(h: h)) { Flow = Flow.Row, Cross = Side.Centre, Gap = 12, Pad = (16, 0) };
-
     /// <summary>Takes the free room of a row or column.</summary>
     public static Widget Spacer() => new() { Grow = 1 };
 

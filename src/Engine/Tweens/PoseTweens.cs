@@ -14,9 +14,6 @@ public static class PoseTweens
         public Tween TurnTo(Quaternion end, float seconds) =>
             Tween.To(() => target.Rotation, value => target.Rotation = value, end, seconds, target);
 
-        public Tween TurnLocalTo(Quaternion end, float seconds) =>
-            Tween.To(() => target.LocalRotation, value => target.LocalRotation = value, end, seconds, target);
-
         public Tween ScaleTo(Vector3 end, float seconds) =>
             Tween.To(() => target.LocalScale, value => target.LocalScale = value, end, seconds, target);
 

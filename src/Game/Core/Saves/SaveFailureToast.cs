@@ -1,11 +1,11 @@
 namespace Zarvel.Game.Core;
 
 /// <summary>Tells the player that his disk takes no saves, while he can still make room on it.</summary>
-public sealed class SaveFailureToast(Context context) : IInitialize, IDisposable
+public sealed class SaveFailureToast(Context context, string text) : IInitialize, IDisposable
 {
     public void Initialize() => Files.Failing += Show;
 
     public void Dispose() => Files.Failing -= Show;
 
-    void Show() => context.Get<UIToastMessage>().Show("Your progress cannot be saved. Make room on the disk before you quit");
+    void Show() => context.Get<UIToastMessage>().Show(text);
 }

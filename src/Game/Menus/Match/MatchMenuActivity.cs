@@ -13,6 +13,7 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
     public required Button _quitButton;
     public required Widget _pausedNotice;
     public required Widget _goesOnNotice;
+    public required string _leaveTitle, _leaveText, _stay, _leave;
 
     [Inject] Activity _activity = null!;
     [Inject] ActivityManager _activityManager = null!;
@@ -27,8 +28,7 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
         _mouseSpeedButton.Clicked += () => _activityManager.Create(NavigationController.SensitivityScreen);
         _quitButton.Clicked += () => ConfirmationActivity.AskToQuit(_activityManager);
         _leaveButton.Clicked += () => _activityManager.Create<ConfirmationActivity>(ConfirmationActivity.Path)
-            .Set("Leave the match", "You keep only what the finished rounds have earned.",
-                "Stay", null, "Leave", Leave, allowBack: true, null);
+            .Set(_leaveTitle, _leaveText, _stay, null, _leave, Leave, allowBack: true, null);
     }
 
     protected override void OnDestroyed()
