@@ -84,7 +84,7 @@ static class ArmoryOverlay
             _slot = ArmoryRoom.SlotOf(thing), _weaponNameUnlocked = name, _weaponNameLocked = lockedName, _levelText = level,
             _pointsText = points, _progress = progress, _claimButtonCanvasGroup = buttons, _claimButtonPrimary = claim,
             _claimButtonSecondary = claimSecondary, _upgradeButton = upgrade, _selectDetailsButton = details,
-            _claimSecondaryText = Texts["ClaimSecondary"],
+            _claimText = Texts["Claim"], _claimSecondaryText = Texts["ClaimSecondary"],
         },
         new WorldMark(new SceneObject("Label") { LocalPosition = thing.Label!.Value }, offset: default),
     }.Named(thing.Name);

@@ -34,6 +34,7 @@ static class ArmoryRoom
             _uiManager = overlay,
             _weaponDetailsCanvas = details,
             _armoryTutorials = MenuTutorials.Starter("Armory"),
+            _heroGuns = HeroGuns,
         };
         cameras = Cameras(models);
         return new SceneObject("Armory")
@@ -44,7 +45,7 @@ static class ArmoryRoom
             details.SceneObject,
             manager._armoryTutorials,
             manager,
-            new UIHeroGunsButton { _armory = manager, _button = heroGuns, _waitingMark = heroGunsWaiting, _guns = HeroGuns },
+            new UIHeroGunsButton { _armory = manager, _button = heroGuns, _waitingMark = heroGunsWaiting },
         };
     }
 

@@ -71,9 +71,9 @@ static class ShopTiles
             _text1 = new Label(Theme.Score.Sized(24), at: At.BottomRight(12, 8)),
             _text2 = new Label(Theme.Strong.Sized(20), at: At.BottomLeft(12, 6)),
             _lock = new Icon(Icons.Lock, 18, Theme.Low, At.TopRight(10, 10)).Hidden(),
+            _name = ShopScreen.Texts["Ammo"],
         };
         ammo.InitData(id);
-        ammo._text2.Text = ammo._states[0].Text2Data = ShopScreen.Texts["Ammo"];
         return new Button(Theme.CardButton, at: At.Sized(h: GearHeight))
         {
             ammo._bakcgroundImage, ammo._weaponImage, ammo._text1, ammo._text2, ammo._lock, ammo,

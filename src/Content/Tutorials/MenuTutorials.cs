@@ -84,12 +84,16 @@ public static class MenuTutorials
         var until = hint.Until is { } json
             ? Values.Make<TutorialStep>(json, TutorialSteps.File, $"{path}.Until")
             : new TutorialWaitForTutorialButtonStep { _buttonIdentifiers = [hint.Target ?? throw NothingToWaitFor(path)] };
-        if (hint.Target is not { } target)
-        {
-            TutorialStep[] name = hint.Text.Contains("{0}") ? [new TutorialFormatTextWithUserNameStep { _label = label }] : [];
-            return [.. before, Show(card), .. name, until, Hide(card), .. after, .. then];
-        }
+        if (hint.Target is { } target)
+            return [.. before, PointAt(target, hint, card, until, then), .. after];
 
+        TutorialStep[] name = hint.Text.Contains("{0}") ? [new TutorialFormatTextWithUserNameStep { _label = label }] : [];
+        return [.. before, Show(card), .. name, until, Hide(card), .. after, .. then];
+    }
+
+    /// <summary>The finger and the card come with the target, and go with it at the latest.</summary>
+    static TutorialStep PointAt(string target, Hint hint, SceneObject card, TutorialStep until, TutorialStep[] then)
+    {
         card.Add(new UITutorialHintPlacer { _targetIdentifier = target });
         TutorialStep[] pointing =
         [
@@ -101,7 +105,7 @@ public static class MenuTutorials
                 (Wait(hint.GiveUpAfter), PutAway())),
         ];
         var found = new WaitForWidgetInViewStep { _targetIdentifier = target };
-        return [.. before, FirstOf((found, pointing), (Wait(hint.AppearsWithin), [])), .. after];
+        return FirstOf((found, pointing), (Wait(hint.AppearsWithin), []));
 
         TutorialStep[] PutAway() => [Hide(card), new TutorialHideFingerStep()];
     }

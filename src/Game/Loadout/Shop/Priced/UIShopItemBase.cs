@@ -11,6 +11,9 @@ public abstract class UIShopItemBase : BusComponent
     public required Widget _lock;
     public Widget? _switchImage;
 
+    /// <summary>Shown in place of the id.</summary>
+    public string? _name;
+
     [Inject] ItemUnlockSettingsSO _unlockSettings = null!;
 
     Button _button = null!;
@@ -53,12 +56,12 @@ public abstract class UIShopItemBase : BusComponent
     public void OnInventoryUpdatedEvent(InventoryUpdatedEvent e) =>
         SetState(e.OwnedItems.FirstWith(ItemID, item => item.ItemID)?.ItemState ?? ItemState.NotOwned);
 
-    /// <summary>For when the screen is written. Every look is named by the id.</summary>
+    /// <summary>For when the screen is written. Every look has the same name.</summary>
     public virtual void InitData(string itemId)
     {
         ItemID = itemId;
         foreach (var look in _states)
-            look.Text2Data = itemId;
+            look.Text2Data = _name ?? itemId;
         SetState(ItemState.NotOwned);
     }
 

@@ -15,6 +15,10 @@ public sealed class ArmoryManager : BusComponent
     public required ArmoryModelManager _modelManager;
     public required ArmoryUIManager _uiManager;
     public required TutorialStarter _armoryTutorials;
+
+    /// <summary>They hang on no wall.</summary>
+    public required IReadOnlyList<WeaponType> _heroGuns;
+
     [Inject] ArmoryUserDataManager _armoryData = null!;
     [Inject] ArmoryUserProgressManager _progress = null!;
     [Inject] UserRepresentation _user = null!;
@@ -71,7 +75,17 @@ public sealed class ArmoryManager : BusComponent
 
     [Subscribe] public void OnArmoryWeaponViewRequest(ArmoryWeaponViewRequestEvent e) => MoveToWeapon(e.WeaponType);
 
-    [Subscribe] public void OnArmoryShowWeaponDetails(ArmoryShowWeaponDetailsEvent e) => MoveToWeaponByWeaponId(e.WeaponIdentifier);
+    /// <summary>Leads to the item's place on the walls, and a hero's gun, which has none, to the workbench.</summary>
+    [Subscribe]
+    public void OnArmoryShowWeaponDetails(ArmoryShowWeaponDetailsEvent e)
+    {
+        MoveToWeaponByWeaponId(e.WeaponIdentifier);
+        foreach (var gun in _heroGuns.Where(gun => new WeaponIdentifier(gun) == e.WeaponIdentifier))
+        {
+            MoveToTheCheapest();
+            ShowDetails(gun, animateUnlock: false, primary: true);
+        }
+    }
 
     public void MoveToTheCheapest() => Enter(CheapestClaim() is { } item ? GroupOf(item) ?? UsualGroup : UsualGroup);
 

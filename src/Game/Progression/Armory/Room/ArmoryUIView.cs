@@ -13,7 +13,7 @@ public sealed class ArmoryUIView : Component
     public required Label _pointsText;
     public required Button _claimButtonPrimary;
     public required Button _claimButtonSecondary;
-    public required string _claimSecondaryText;
+    public required string _claimText, _claimSecondaryText;
     public required Button _upgradeButton;
     public required Button _selectDetailsButton;
     public required ArmoryProgress _progress;
@@ -53,7 +53,7 @@ public sealed class ArmoryUIView : Component
         ButtonView(claim, focused);
 
         // The second claim brings the gun too, which matters more to a player who lacks it.
-        _claimButtonSecondary.Text.Text = status.Claimed ? _claimSecondaryText : _claimButtonPrimary.Text.Text;
+        _claimButtonSecondary.Text.Text = status.Claimed ? _claimSecondaryText : _claimText;
         _selectDetailsButton.Active = focused && claim == ClaimView.None;
         _pointsText.Set($"{status.CollectedPrimaryPoints:n0} / {status.PrimaryPoints:n0}");
 

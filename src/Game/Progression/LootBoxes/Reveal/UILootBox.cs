@@ -71,7 +71,8 @@ public sealed class UILootBox : Component
         Log.Info($"TryToShowCard ->2 {card.AnimationIsRunning}");
         if (card.AnimationIsRunning)
         {
-            card.Skip(skipAll: _taps++ >= _timings.MaxTapsToFinishAllAnimations);
+            card.Skip(skipAll: _taps >= _timings.MaxTapsToFinishAllAnimations);
+            _taps++;
             return false;
         }
 
