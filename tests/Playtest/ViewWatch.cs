@@ -10,6 +10,11 @@ sealed class ViewWatch
 
     const float SecondsToFall = 2;
 
+    /// <summary>A picture is looked at closely only every so many frames.</summary>
+    const int FramesAPicture = 15;
+
+    readonly PictureWatch _pictures = new();
+
     Vector3? _arm;
     float _secondsDead;
     int _frames, _snaps, _leaps, _lost, _cut, _sunk, _slideFrames, _wholeSlideFrames, _deaths, _deathsSeen;
@@ -21,6 +26,8 @@ sealed class ViewWatch
 
     public double PercentOutOfPicture => Per(100 * _lost, _frames);
 
+    public double PercentOfPicturesHidden => _pictures.PercentHidden;
+
     public double PercentOfDeathsSeen => Per(100 * _deathsSeen, _deaths);
 
     public object Figures => new
@@ -28,6 +35,8 @@ sealed class ViewWatch
         snapsAMinute = Per(_snaps * 60 * _rate, _frames),
         leapsAMinute = LeapsAMinute,
         percentOutOfPicture = PercentOutOfPicture,
+        percentOfPicturesHidden = PercentOfPicturesHidden,
+        percentOfPicturesWithOutside = _pictures.PercentOutside,
         percentCutAway = Per(100 * _cut, _frames),
         deaths = _deaths,
         percentOfDeathsSeen = PercentOfDeathsSeen,
@@ -57,7 +66,8 @@ sealed class ViewWatch
             && IsInSight(camera, head.Position, throughCuts: true);
         _arm = arm;
         _rate = App.Current.Rate;
-        _frames++;
+        if (_frames++ % FramesAPicture == 0)
+            _pictures.Look(camera);
         _length += arm.Length();
         _travel += step;
         _snaps += step > Snap ? 1 : 0;

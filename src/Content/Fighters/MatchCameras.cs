@@ -79,6 +79,7 @@ public static class MatchCameras
             Distance = placement.Distance,
             Fov = placement.Fov,
             WallMask = Shoulder.WallMask,
+            EdgeMask = Shoulder.EdgeMask,
             WallRadius = Shoulder.WallRadius,
             NoiseDegrees = Shoulder.NoiseSettings.Degrees,
             NoiseHertz = Shoulder.NoiseSettings.Hertz,
@@ -114,6 +115,7 @@ public static class MatchCameras
         public float AimBlendSeconds { get; init; }
         public float WallRadius { get; init; }
         public LayerMask WallMask { get; init; }
+        public LayerMask EdgeMask { get; init; }
         public Noise NoiseSettings { get; init; } = new();
     }
 

@@ -81,7 +81,7 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
             for (var i = 0; i < layer.Count; i++)
             {
                 if (layer.Evaluate(i, playing, seconds) is { } particle)
-                    AddParticle(shot.View, layer, particle, playing.Rotation * Vector3.Up, lift);
+                    AddParticle(shot, layer, particle, playing.Rotation * Vector3.Up, lift);
             }
 
             _squares.Sort(first, shot.View.Eye, nearestFirst: false);
@@ -89,21 +89,23 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
         }
     }
 
-    void AddParticle(in View view, EffectLayer layer, in Particle particle, Vector3 up, float lift)
+    void AddParticle(Shot shot, EffectLayer layer, in Particle particle, Vector3 up, float lift)
     {
         var (position, velocity, size, colour, chance) = particle;
         if (layer.Flat)
         {
+            // The holes of a wall go with it.
+            colour = colour.WithAlpha(colour.A * (1 - shot.Cuts.FadedAt(position)));
             _squares.Add(layer.Shape, Stance.Lying, position + up * lift, size, up, colour, layer.Glow, chance);
             return;
         }
 
         position.Y = MathF.Max(position.Y, size * FloorClearance);
-        colour = FadedIfNear(view, position, colour);
+        colour = FadedIfNear(shot.View, position, colour);
         if (layer.Shape == ParticleShape.Streak)
             _squares.Add(layer.Shape, Stance.Stretched, position, size, velocity * layer.Length, colour, layer.Glow);
         else if (SmokePainter.IsSmoke(layer))
-            _smoke.Add(view, particle with { Position = position });
+            _smoke.Add(shot.View, particle with { Position = position });
         else
             _squares.Add(layer.Shape, Stance.Facing, position, size, default, colour, layer.Glow, chance);
     }

@@ -23,8 +23,6 @@ sealed class ModelPainter(Gpu gpu)
         RehearseLit(shot, "SKINNED", densities);
     }
 
-    public void RehearseCuts(Shot shot) => RehearseLit(shot, "RIGID", CutShapes.Switches);
-
     public void RehearseVeils()
     {
         Pass.SeeThrough();
@@ -126,10 +124,12 @@ sealed class ModelPainter(Gpu gpu)
                 .SetAll<Vector4>("lamps", _lamps)
                 .Set("finish", new Vector4(material.Tint, material.Glow, material.Dulled ? 1 : 0, lamps));
             Pass.ShowInside(model.Bones.Span[0].IsMirrored);
+            Gl.Clip(model.Renderer is { Opacity: 1, Outline: null } && shot.Cuts.Reach(model.Bounds));
             gpu.Meshes[model.Mesh].Draw();
         }
 
         Pass.ShowInside(false);
+        Gl.Clip(false);
     }
 
     /// <summary>Fighters, and what they hold, are never cut: they thin out as a whole.</summary>
@@ -139,7 +139,7 @@ sealed class ModelPainter(Gpu gpu)
             return shot.UseLit(gpu, "model", model.Switch, "THIN").Set("opacity", new Vector4(model.Renderer.Opacity));
 
         return model.Renderer.Outline is null && shot.Cuts.Reach(model.Bounds)
-            ? shot.Cuts.Tell(shot.UseLit(gpu, "model", model.Switch, shot.Cuts.Switch))
+            ? shot.Cuts.Tell(shot.UseLit(gpu, "model", model.Switch, CutShapes.Switch))
             : shot.UseLit(gpu, "model", model.Switch, lamps > 0 ? "PLAIN" : "NO_LAMPS");
     }
 

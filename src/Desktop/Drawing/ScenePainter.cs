@@ -65,7 +65,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _shot.View = new(new(state.Position, state.Rotation), halfView, target.Size, camera.Near, camera.Far);
         var (lighting, light) = Illuminate(camera);
         _shot.Frame = new(_shot.View, light, motion.Seconds);
-        _shot.Cuts.Read(camera.Cutaway, state);
+        _shot.Cuts.Read(camera.Cutaway);
         FindModels(camera);
 
         _shadows.Paint(_shot, lighting);
@@ -91,8 +91,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     {
         _rehearsed = _shot.Quality;
         _scenery.Rehearse(_shot);
-        _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN");
-        _models.RehearseCuts(_shot);
+        _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN", CutShapes.Switch);
         _models.RehearseVeils();
         _effects.Rehearse(_shot);
     }

@@ -17,12 +17,11 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
     {
         foreach (var layer in Enum.GetValues<SceneryLayer>().Where(layer => layer != SceneryLayer.Crowd || shot.Quality.Crowd))
         {
-            foreach (var cut in CutShapes.Switches)
-            {
-                Begin(shot, layer, cut);
-                gpu.Rehearse();
-            }
+            Begin(shot, layer, cut: true);
+            gpu.Rehearse();
         }
+
+        Gl.Clip(false);
     }
 
     public void Paint(Shot shot)
@@ -85,7 +84,7 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
 
     void PaintParts(Shot shot, SceneryLayer layer, in Matrix4x4 place, bool cutOnes)
     {
-        Begin(shot, layer, cutOnes ? shot.Cuts.Switch : null)
+        Begin(shot, layer, cutOnes)
             .Set("bones", Placement.Of(place)).SetAll<Vector4>("lights", _lights);
         var drawn = 0;
         foreach (var (distance, cut, part) in CollectionsMarshal.AsSpan(_seen))
@@ -99,14 +98,15 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
         }
     }
 
-    ShaderProgram Begin(Shot shot, SceneryLayer layer, string? cutSwitch)
+    ShaderProgram Begin(Shot shot, SceneryLayer layer, bool cut)
     {
-        Pass.Solid(cutOpen: cutSwitch is not null && layer == SceneryLayer.Stage);
-        var density = cutSwitch ?? "PLAIN";
+        Pass.Solid();
+        Gl.Clip(cut);
+        var density = cut ? CutShapes.Switch : "PLAIN";
         var shader = layer == SceneryLayer.Stage
             ? shot.UseLit(gpu, "scenery", "PLAIN", density)
             : gpu.Shader("scenery", layer == SceneryLayer.Crowd ? "CROWD" : "PLAIN", "NO_SHADOWS", density).Use(shot.Frame);
-        return cutSwitch is null ? shader : shot.Cuts.Tell(shader);
+        return cut ? shot.Cuts.Tell(shader) : shader;
     }
 
     void PaintFloor(Shot shot, PaintedFloor floor, in Matrix4x4 place)

@@ -15,7 +15,7 @@ static unsafe class Gl
     public const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
     public const int Zero = 0, One = 1, OneMinusSourceAlpha = 0x303;
 
-    const int Renderbuffer = 0x8D41, PolygonOffsetFill = 0x8037, RendererName = 0x1F01;
+    const int Renderbuffer = 0x8D41, PolygonOffsetFill = 0x8037, ClipDistance = 0x3000, RendererName = 0x1F01;
 
     static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software Renderer", "Basic Render"];
 
@@ -69,6 +69,9 @@ static unsafe class Gl
         (slope == 0 && steps == 0 ? DisableCall : EnableCall)(PolygonOffsetFill);
         OffsetCall(slope, steps);
     }
+
+    /// <summary>Leaves out what lies beyond the plane that the vertices tell their distance from.</summary>
+    public static void Clip(bool on) => (on ? EnableCall : DisableCall)(ClipDistance);
 
     /// <summary>Copies the colours of a rectangle of the read framebuffer into one of the draw framebuffer.</summary>
     public static void Blit((int Left, int Bottom, int Right, int Top) from, (int Left, int Bottom, int Right, int Top) to) =>

@@ -44,14 +44,6 @@ static class Pass
         Gl.Blend(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
     }
 
-    /// <summary>Solids that may be cut open show the back of their triangles too.</summary>
-    public static void Solid(bool cutOpen)
-    {
-        Solid();
-        if (cutOpen)
-            Rlgl.DisableBackfaceCulling();
-    }
-
     /// <summary>Chooses the side of the triangles that is drawn.</summary>
     public static void ShowInside(bool inside) => Rlgl.SetCullFace(inside ? 0 : 1);
 }

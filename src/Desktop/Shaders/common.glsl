@@ -58,8 +58,7 @@ out vec4 pixel;
 #endif
 
 #ifdef CUT
-between vec3 inWorld;
-flat between vec3 cutFace;
+between vec2 fadedAndHeight;
 #endif
 
 #if defined(VERTEX) && !defined(NO_MESH)
@@ -93,11 +92,25 @@ float fogAt(vec3 point) { return fogMost * (1.0 - exp(-fogDensity * max(distance
 
 vec3 inShadowMap(vec3 point) { return (shadowProjection * vec4(point, 1.0)).xyz * 0.5 + 0.5; }
 
-void prepareCut(vec3 point)
+#ifdef CUT
+uniform vec4 cuts[8]; // two a wall: its middle and its way; half its length and depth, and how far it has faded
+#endif
+
+// Along a wall, a spot a little below the surface tells whose surface it is where two walls meet.
+void prepareCut(vec3 point, vec3 normal)
 {
 #ifdef CUT
-    inWorld = point;
-    cutFace = tone(ambientOn(vec3(0.0)) * 0.16);
+    float faded = 0.0;
+    for (int i = 0; i < 8; i += 2)
+    {
+        vec2 way = point.xz - cuts[i].xy;
+        vec2 onWall = vec2(dot(way - normal.xz * 0.12, cuts[i].zw), way.y * cuts[i].z - way.x * cuts[i].w);
+        faded = max(faded, all(lessThan(abs(onWall), cuts[i + 1].xy)) ? cuts[i + 1].z : 0.0);
+    }
+
+    // One that has gone costs no pixels.
+    gl_ClipDistance[0] = faded < 1.0 ? 1.0 : 0.15 - point.y;
+    fadedAndHeight = vec2(fract(faded), point.y);
 #endif
 }
 
@@ -123,37 +136,9 @@ void thinTo(float share)
     if (share * 16.0 < float(rank) + 0.5) discard;
 }
 
-#ifdef CUT // the number of walls
-uniform vec4 cuts[3 * CUT]; // three a wall: its middle and its right; half its size, its top and the strength; two corners of the cut
-uniform vec4 cutEnd; // the normal of an upright plane, how far along that it stands
-
-vec2 onWall(int i, vec3 point)
-{
-    vec2 way = point.xz - cuts[i].xy;
-    return vec2(dot(way, cuts[i].zw), way.y * cuts[i].z - way.x * cuts[i].w);
-}
-
-// Takes away what stands between the camera and whom it follows, but for its feet, which tell that it is there.
-// A wall that is cut through is hollow: whatever shows inside it gets one dull colour, and so looks like the face of the cut.
-vec4 cutAway(vec4 colour, vec3 point)
-{
-    float before = cutEnd.z - dot(cutEnd.xy, point.xz);
-    vec3 atEnd = point + (point - eye) * before / max(dot(cutEnd.xy, (point - eye).xz), 0.001);
-    float strength = 0.0;
-    float face = gl_FrontFacing ? 0.0 : 1.0;
-    for (int i = 0; i < 3 * CUT; i += 3)
-    {
-        vec2 here = onWall(i, point);
-        vec2 inside = min(here - cuts[i + 2].xy, cuts[i + 2].zw - here);
-        float cut = cuts[i + 1].w * clamp(min(inside.x, inside.y) * 10.0, 0.0, 1.0);
-        strength = max(strength, cut);
-        if (before < 0.2 && atEnd.y < cuts[i + 1].z && all(lessThan(abs(onWall(i, atEnd)), cuts[i + 1].xy)))
-            face = max(face, cut);
-    }
-
-    thinTo(1.0 - strength * smoothstep(0.0, 0.2, before) * smoothstep(0.1, 0.55, point.y));
-    return mix(colour, vec4(cutFace, 0.0), face);
-}
+#ifdef CUT
+// Leaves a faded wall its feet, which tell that it is there.
+void cutAway() { thinTo(1.0 - fadedAndHeight.x * smoothstep(0.05, 0.3, fadedAndHeight.y)); }
 #endif
 
 float sunlit(vec3 spot)

@@ -8,9 +8,17 @@ void main()
     mat3x4 place = placement();
     vec3 inWorld = vec4(normalAndWeight.xyz, 0.0) * place;
     normal = vec3(dot(inWorld, viewRight), dot(inWorld, viewUp), dot(inWorld, viewAhead));
-    gl_Position = viewProjection * vec4(vec4(position, 1.0) * place, 1.0);
+    vec3 point = vec4(position, 1.0) * place;
+    prepareCut(point, inWorld);
+    gl_Position = viewProjection * vec4(point, 1.0);
     depth = gl_Position.w;
 }
 #else
-void main() { pixel = packDepthNormal(depth, normalize(normal)); }
+void main()
+{
+#ifdef CUT
+    cutAway();
+#endif
+    pixel = packDepthNormal(depth, normalize(normal));
+}
 #endif

@@ -48,7 +48,7 @@ void main()
 
     // The shadow comes from a plainer mesh, which must not spot this one.
     shadowSpot = inShadowMap(point + normal * 0.04 + towardsSun * 0.28);
-    prepareCut(point);
+    prepareCut(point, normal);
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else
@@ -59,7 +59,7 @@ void main()
     float lit = sunlit(shadowSpot);
     pixel = vec4(mix(inShade, inSun.rgb, lit * (2.0 - lit)), inSun.a);
 #if defined(CUT)
-    pixel = cutAway(pixel, inWorld);
+    cutAway();
 #elif defined(THIN)
     thinTo(opacity.x);
 #endif

@@ -35,7 +35,7 @@ void main()
     inShade = tone(ambient);
     shadowSpot = inShadowMap(point + normal * 0.05);
 #endif
-    prepareCut(point);
+    prepareCut(point, normal);
     gl_Position = viewProjection * vec4(point, 1.0);
 }
 #else
@@ -48,7 +48,7 @@ void main()
     pixel = vec4(mix(inShade, inSun.rgb, lit * (2.0 - lit)), inSun.a);
 #endif
 #ifdef CUT
-    pixel = cutAway(pixel, inWorld);
+    cutAway();
 #endif
 }
 #endif

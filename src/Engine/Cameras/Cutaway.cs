@@ -16,11 +16,11 @@ public sealed class Cutaway
     public float StrengthOf(Collider? wall) => PlaceOf(wall) is >= 0 and var place ? _cuts[place].Strength : 0;
 
     /// <summary>Asks for a wall to fade in this frame. With too many, it takes the place of the one that has faded least.</summary>
-    internal void Want(Collider wall, bool atOnce = false)
+    internal void Want(Collider wall, bool atOnce = false, bool isEdge = false)
     {
         var place = PlaceOf(wall) is >= 0 and var own ? own : Weakest();
         if (atOnce || !_cuts[place].Wanted)
-            _cuts[place] = new Cut(wall, atOnce ? 1 : StrengthOf(wall)) { Wanted = true };
+            _cuts[place] = new Cut(wall, atOnce ? 1 : StrengthOf(wall)) { Wanted = true, IsEdge = isEdge };
     }
 
     internal void Fade(float seconds)
@@ -28,7 +28,8 @@ public sealed class Cutaway
         foreach (ref var cut in _cuts.AsSpan())
         {
             var strength = MathF.Min(cut.Strength + seconds / (cut.Wanted ? CutSeconds : -MendSeconds), 1);
-            cut = strength > 0 && cut.Wall.Exists() ? new Cut(cut.Wall, strength) : default;
+            var stays = strength > 0 && (cut.Wanted || !cut.IsEdge) && cut.Wall.Exists();
+            cut = stays ? cut with { Strength = strength, Wanted = false } : default;
         }
     }
 
@@ -58,5 +59,8 @@ public sealed class Cutaway
     public readonly record struct Cut(Collider Wall, float Strength)
     {
         internal bool Wanted { get; init; }
+
+        /// <summary>It is back as soon as the camera is, because nothing beyond it is meant to be seen.</summary>
+        public bool IsEdge { get; init; }
     }
 }

@@ -46,6 +46,9 @@ public sealed class VirtualCamera : Component
     /// <summary>It looks past or through these, and aims from clear of them by <see cref="WallRadius"/>.</summary>
     public LayerMask WallMask { get; set; }
 
+    /// <summary>Beyond these there is nothing to be seen, so it never looks along them from there.</summary>
+    public LayerMask EdgeMask { get; set; }
+
     public float WallRadius { get; set; } = 0.2f;
 
     /// <summary>How long the main camera takes to come over to this one; 0 cuts.</summary>

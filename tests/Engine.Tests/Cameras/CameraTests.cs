@@ -96,6 +96,18 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(1, _camera.Cutaway.StrengthOf(wall));
     }
 
+    [Theory]
+    [InlineData(0, -1.5f, 1)]
+    [InlineData(75, -0.28f, 0)]
+    public void At_the_edge_it_stays_inside_unless_it_looks_straight_back_in(float yaw, float z, float faded)
+    {
+        var edge = Wall(at: new(0, 0, -1), half: new(20, 5, 0.5f));
+        Follow(side: 0).EdgeMask = LayerMask.Of(WallLayer);
+        _fighter.Angles = new(0, yaw, 0);
+        _test.Run(0.5f);
+        Assert.Equal((z, faded), (MathF.Round(_camera.Lens.Z, 2), _camera.Cutaway.StrengthOf(edge)));
+    }
+
     [Fact]
     public void A_camera_that_looks_down_on_somebody_goes_round_the_wall_behind_him()
     {

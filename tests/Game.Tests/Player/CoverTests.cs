@@ -101,8 +101,8 @@ public sealed class CoverTests
         Assert.InRange(Camera.Main!.SceneObject.Position.Z, -0.2f, 0);
 
         var eye = Camera.Main.SceneObject;
-        Assert.Equal(1, Camera.Main.Cutaway.Cuts[0].Strength);
-        Assert.Equal(-3.1f, Camera.Main.Lens.Z, 0.1f);
+        Assert.Contains(Camera.Main.Cutaway.Cuts.ToArray(), cut => cut.Strength == 1);
+        Assert.Equal(-1.35f, Camera.Main.Lens.Z, 0.1f);
         Assert.Equal(0.72f, eye.Position.X, 0.01f);
 
         Pilot.Hold("MouseRight");

@@ -32,6 +32,7 @@ sealed class View : Scenario
 
         var fighting = MeasureFights(trial);
         ExpectCalm(trial, "fighting", fighting);
+        trial.Expect(fighting.PercentOfPicturesHidden <= 1, "much of the picture is hidden at most 1 % of the time while fighting");
         trial.Expect(fighting.PercentOfDeathsSeen >= 95, "the death camera shows the body after 95 % of deaths");
     }
 
@@ -67,7 +68,8 @@ sealed class View : Scenario
         var watch = new ViewWatch();
         for (var i = 0; i < trial.Number("--matches", 1) * Arena.All.Count; i++)
         {
-            using var match = new TestMatch(new MatchPlan { Arena = Arena.All[i % Arena.All.Count].Name }, trial.Seed + i, trial.Watch);
+            var plan = new MatchPlan { Arena = Arena.All[i % Arena.All.Count].Name, Team = 1 + i / Arena.All.Count % 2 };
+            using var match = new TestMatch(plan, trial.Seed + i, trial.Watch);
             var record = new MatchRecord(match.Mode, match.Get<TeamManager>());
             var player = new StandIn(match, Fighter);
 

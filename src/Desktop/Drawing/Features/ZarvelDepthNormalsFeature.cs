@@ -52,9 +52,10 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
                 if (!model.InView || model.Material.Surface != Surface.Solid || !layers.Has(model.Renderer.SceneObject.Layer))
                     continue;
 
-                gpu.Shader("depth-normals", model.Switch).Use(shot.Frame).SetAll("bones", model.Bones.Span);
+                Use(shot, model.Switch, cut: model.Renderer.Outline is null && shot.Cuts.Reach(model.Bounds)).SetAll("bones", model.Bones.Span);
                 gpu.Meshes[model.Mesh].Draw();
             }
+            Gl.Clip(false);
             shot.Textures[TextureName] = _target!.Texture;
         }
 
@@ -63,14 +64,31 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
         void Draw(Shot shot, Scenery scenery)
         {
             var (place, picture) = (scenery.SceneObject.Matrix, scenery.Picture);
-            gpu.Shader("depth-normals", "RIGID").Use(shot.Frame).Set("bones", Placement.Of(place));
             for (var i = 0; i < picture.Parts.Count; i++)
             {
-                if (picture.Parts[i] is { Layer: not SceneryLayer.Crowd, Far: var mesh } && shot.View.Sees(mesh.Bounds.Transformed(place)))
-                    gpu.Meshes[mesh].Draw();
+                if (picture.Parts[i] is not { Layer: not SceneryLayer.Crowd, Far: var mesh })
+                    continue;
+
+                var bounds = mesh.Bounds.Transformed(place);
+                if (!shot.View.Sees(bounds))
+                    continue;
+
+                Use(shot, "RIGID", cut: shot.Cuts.Reach(bounds)).Set("bones", Placement.Of(place));
+                gpu.Meshes[mesh].Draw();
             }
-            if (picture.Floor is { } floor)
-                gpu.Meshes[floor.Mesh].Draw();
+            if (picture.Floor is not { } floor)
+                return;
+
+            Use(shot, "RIGID", cut: false).Set("bones", Placement.Of(place));
+            gpu.Meshes[floor.Mesh].Draw();
+        }
+
+        ShaderProgram Use(Shot shot, string placing, bool cut)
+        {
+            Gl.Clip(cut);
+            return cut
+                ? shot.Cuts.Tell(gpu.Shader("depth-normals", placing, CutShapes.Switch).Use(shot.Frame))
+                : gpu.Shader("depth-normals", placing).Use(shot.Frame);
         }
     }
 }
