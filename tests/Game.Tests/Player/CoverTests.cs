@@ -67,6 +67,37 @@ public sealed class CoverTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_dies_behind_a_low_cover_to_the_side_is_seen_from_where_he_was(bool shooting)
+    {
+        using var yard = new PracticeYard(new Obstacle(new(0.85f, 0, 0), new(1, 1.1f, 2)));
+        yard.Pilot.Place(Vector3.Zero, yaw: 90);
+        Controls.Set("MouseLeft", shooting);
+        yard.Run(0.4f);
+
+        yard.Player.Vitals.Suicide();
+        yard.Run(1);
+        Assert.Equal("Death Camera", Camera.Main!.Driver!.SceneObject.Name);
+        Assert.Equal(90, Camera.Main.SceneObject.Forward.Yaw, 5.0);
+    }
+
+    [Fact]
+    public void Who_stops_shooting_over_a_low_cover_as_he_slides_off_does_not_turn_round()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, -1.35f));
+        yard.Pilot.Place(Vector3.Zero, yaw: 180);
+        Pilot.Hold("MouseLeft");
+        yard.Run(0.4f);
+
+        yard.Pilot.Slide("D");
+        Pilot.Release("MouseLeft");
+        yard.Run(0.4f);
+        Assert.True(yard.Pilot.Sliding);
+        Assert.Equal(180, MathF.Abs(yard.Pilot.Fighter.Need<PlayerCharacterContainer>(In.Children).SceneObject.Forward.Yaw), 5.0);
+    }
+
+    [Theory]
     [InlineData(1.1f, true)]
     [InlineData(2.2f, false)]
     public void A_vault_crosses_a_low_cover_only(float height, bool crossed)

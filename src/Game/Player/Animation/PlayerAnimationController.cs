@@ -168,7 +168,9 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     {
         var velocity = MovementController.Velocity;
         var turnsFreely = !Aiming && _normalizedLeanOut <= 0.1f && !AnimationStance.Has(Stance.CarryingShield);
-        if (turnsFreely && _inCover)
+
+        // The dead and who slides off keep the posture of their cover for a while, but have no wall before them.
+        if (turnsFreely && _inCover && !_playerStance.ObstacleNormal.Same(Vector3.Zero))
             Turn(PlayerCharacterContainer.RotationType.ToDirection, 10, -_playerStance.ObstacleNormal);
         else if (turnsFreely && RunsAhead(velocity))
             Turn(PlayerCharacterContainer.RotationType.ToDirection, 20, velocity);
