@@ -159,6 +159,20 @@ public sealed class BotTaskTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_ball_team_starts_with_a_hero_of_every_class(int seed)
+    {
+        using var match = new BotMatch(seed, mode: "Ball");
+        match.RunUntil(() => match.Record.Fighting, seconds: 60);
+
+        var heroes = match.Get<GamePlayHeroController>().HeroesClasses.SelectMany(type => type.Value).ToDictionary(hero => hero.Id, hero => hero.HeroType);
+        var teams = Scenes.FindAll<BotHeroClassController>().ToLookup(bot => bot.Get<PlayerTeamController>()!.TeamId, bot => heroes[bot.SelectedHeroId]);
+        Assert.Equal([3, 3], teams.Select(team => team.Distinct().Count()));
+    }
+
     [Fact]
     public void Eight_bots_play_a_match_worth_watching()
     {

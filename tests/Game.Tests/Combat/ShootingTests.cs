@@ -86,6 +86,20 @@ public sealed class ShootingTests : FiringRange
         Assert.All(hits, hit => Assert.Equal((bot.Identity.MappedNetId, Player.Identity.MappedNetId), (hit.KillerNetId, hit.VictimNetId)));
     }
 
+    [Theory]
+    [InlineData(0.8f)]
+    [InlineData(1.5f)]
+    [InlineData(3)]
+    public void A_bot_hits_somebody_who_has_run_up_to_it(float distance)
+    {
+        var bot = Dummy(new Vector3(0, 0, distance));
+        BotPlayerShootingController.SpreadMultiplier = 0;
+        bot.SceneObject.Need<BotPlayerShootingController>().Engage(Player.SceneObject);
+        Run(4);
+
+        Assert.True(Life(Player) < 150);
+    }
+
     [Fact]
     public void A_bot_whose_muzzle_pokes_into_a_wall_does_not_shoot_through_it()
     {

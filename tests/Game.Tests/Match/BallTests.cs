@@ -155,6 +155,26 @@ public sealed class BallTests : IDisposable
             [.. new[] { _mate, _enemy }.Select(bot => bot.SceneObject.Need<TreeRunner>().Variable<string>("Objective").Value)];
     }
 
+    /// <summary>The zones count from team 1's end, and the own end's is guarded until the ball is far away.</summary>
+    [Theory]
+    [InlineData(1, 0, 1)]
+    [InlineData(1, 3, 1)]
+    [InlineData(1, 4, 2)]
+    [InlineData(2, 6, 5)]
+    [InlineData(2, 3, 5)]
+    [InlineData(2, 2, 4)]
+    public void Both_teams_wait_for_the_carrier_before_their_own_goal(int defenders, int ballZone, int guardedZone)
+    {
+        var guards = new[] { 0, 1 }.Select(_ => _match.SpawnIdleBot(defenders)).Append(defenders == 1 ? _mate : _enemy).ToList();
+        Ball.PlaceAt(_balls.ZoneSpawnPoints[ballZone].SpawnPosition);
+        _balls.Equip((defenders == 1 ? _enemy : _mate).SceneObject.Need<PlayerBallController>());
+
+        var plans = guards.Select(bot => bot.SceneObject.Need<TreeRunner>())
+            .ToLookup(plan => plan.Variable<string>("Objective").Value != "RetrieveBall", plan => plan.Variable<int>("TargetZoneIndex").Value);
+        Assert.NotEmpty(plans[true]);
+        Assert.All(plans[true], zone => Assert.Equal(guardedZone, zone));
+    }
+
     [Theory]
     [InlineData(1, 3)]
     [InlineData(4, 4)]

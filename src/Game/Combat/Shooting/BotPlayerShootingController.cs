@@ -61,7 +61,9 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
 
         var target = FindTargetPosition(_target);
         Body.SmoothRotate(target, TurnSpeed);
-        if (_shooting && Vector3.Dot((target - SceneObject.Position).Normalized, Body.SceneObject.Forward) >= FacingTarget)
+
+        // The body turns only sideways, so a near chest's height must not count.
+        if (_shooting && Vector3.Dot((target - SceneObject.Position).Flat.Normalized, Body.SceneObject.Forward) >= FacingTarget)
             WeaponController.TryToShoot(autoFire: WeaponController.CurrentWeapon!.UsingFullAutoFireMode);
     }
 

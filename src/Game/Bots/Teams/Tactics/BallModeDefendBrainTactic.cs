@@ -4,13 +4,14 @@ namespace Zarvel.Game.Bots;
 public sealed class BallModeDefendBrainTactic(BallModeTeamBrain teamBrain)
     : BallModeBrainTactic(teamBrain, [HeroType.Support, HeroType.Defender])
 {
-    /// <summary>With the ball in this zone or beyond, the defenders wait a zone farther out.</summary>
-    const int FarZone = 4;
+    /// <summary>With the ball so many zones from their own end, the defenders wait a zone farther out.</summary>
+    const int FarAway = 4;
 
     public override void ApplyTacticToTeam()
     {
         var chasers = 1 + Dice.Range(0, 2);
-        var zone = FromOwnEnd((ZoneWithBall ?? 1) < FarZone ? 1 : 2);
+        var ballIsFar = ZoneWithBall is { } ball && Math.Abs(ball - FromOwnEnd(0)) >= FarAway;
+        var zone = FromOwnEnd(ballIsFar ? 2 : 1);
         List<BrainUser> bots = [.. Bots];
         BrainUtils.SortByLongestDistanceTo(PlaceOf(FromOwnEnd(0)), bots);
         foreach (var (index, bot) in bots.Index())
