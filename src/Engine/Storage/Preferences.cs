@@ -38,6 +38,15 @@ public static class Preferences
 
     public static void Set(string key, string value) => Current.Set(key, value);
 
+    /// <summary>Whether something that is told or given only once has happened.</summary>
+    public static bool IsMarked(string key) => Get(key, 0) == 1;
+
+    public static void Mark(string key, bool on = true)
+    {
+        Set(key, on ? 1 : 0);
+        Flush();
+    }
+
     public static bool Has(string key) => Current.Values.ContainsKey(key);
 
     public static void Delete(string key) => Current.Changed |= Current.Values.Remove(key);

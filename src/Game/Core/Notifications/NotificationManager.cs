@@ -7,7 +7,7 @@ public sealed class NotificationManager : Component
 
     readonly List<NotificatorBase> _notifier = [];
 
-    public bool AuthorizationRequested => Preferences.Get(AuthorizationRequestedKey, 0) == 1;
+    public bool AuthorizationRequested => Preferences.IsMarked(AuthorizationRequestedKey);
 
     public void RegisterNotifier(NotificatorBase notifier)
     {
@@ -34,11 +34,8 @@ public sealed class NotificationManager : Component
     /// <summary>Only remembers the request: the platform asks for no permission.</summary>
     public void RequestAuthorization()
     {
-        if (AuthorizationRequested)
-            return;
-
-        Preferences.Set(AuthorizationRequestedKey, 1);
-        Preferences.Flush();
+        if (!AuthorizationRequested)
+            Preferences.Mark(AuthorizationRequestedKey);
     }
 
     protected override void OnCreated() => App.Current.PausedChanged += OnApplicationPause;

@@ -12,11 +12,10 @@ public sealed class AppVersionTransitionRewards : Component
 
     protected override void OnCreated()
     {
-        if (Preferences.Get(AppVersionTransitionRewardsAddedSaveKey, 0) == 1)
+        if (Preferences.IsMarked(AppVersionTransitionRewardsAddedSaveKey))
             return;
 
-        Preferences.Set(AppVersionTransitionRewardsAddedSaveKey, 1);
-        Preferences.Flush();
+        Preferences.Mark(AppVersionTransitionRewardsAddedSaveKey);
         if (_matchHistory.State.TotalAttempts == 0)
             return;
 

@@ -11,13 +11,12 @@ public sealed class DiscordPopupManager(FirstTimeUserExperience firstTimeUserExp
 
     public void TryShowDiscordPopup(ActivityManager activityManager)
     {
-        if (Preferences.Get(DiscordPopupDisplayedSaveKey, 0) == 1
+        if (Preferences.IsMarked(DiscordPopupDisplayedSaveKey)
             || !firstTimeUserExperience.AllTutorialsCompleted()
             || simulationManager.ParticipatedLeagueDays <= LeagueDaysOfANewcomer)
             return;
 
         activityManager.Create(ClosedBetaScreen);
-        Preferences.Set(DiscordPopupDisplayedSaveKey, 1);
-        Preferences.Flush();
+        Preferences.Mark(DiscordPopupDisplayedSaveKey);
     }
 }

@@ -4,15 +4,11 @@ namespace Zarvel.Game.Menus;
 public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, ScenesSO scenes, Context context)
 {
     public bool WasTutorialShown(string tutorialId) =>
-        settings.TutorialAvaialbility?.IsTutorialAvailable(tutorialId) == false || Preferences.Get(tutorialId, 0) == 1;
+        settings.TutorialAvaialbility?.IsTutorialAvailable(tutorialId) == false || Preferences.IsMarked(tutorialId);
 
     public bool AllTutorialsCompleted() => TutorialIds.AllTutorialIds.All(WasTutorialShown);
 
-    public void SetTutorialShown(string tutorialId, bool shown)
-    {
-        Preferences.Set(tutorialId, shown ? 1 : 0);
-        Preferences.Flush();
-    }
+    public void SetTutorialShown(string tutorialId, bool shown) => Preferences.Mark(tutorialId, shown);
 
     public void Reset() => SetAll(shown: false);
 

@@ -12,14 +12,14 @@ public sealed partial class SimulationManager
 
     public bool FirstTimeTransferDone
     {
-        get => Preferences.Get(FirstTimeTransferDoneKey, 0) == 1;
-        set => StoreFlag(FirstTimeTransferDoneKey, value);
+        get => Preferences.IsMarked(FirstTimeTransferDoneKey);
+        set => Preferences.Mark(FirstTimeTransferDoneKey, value);
     }
 
     public bool SecondTimeTransferDone
     {
-        get => Preferences.Get(SecondTimeTransferDoneKey, 0) == 1;
-        set => StoreFlag(SecondTimeTransferDoneKey, value);
+        get => Preferences.IsMarked(SecondTimeTransferDoneKey);
+        set => Preferences.Mark(SecondTimeTransferDoneKey, value);
     }
 
     public bool QualifyForFirstTimeTransfer() => !FirstTimeTransferDone && ParticipatedLeagueDays == 0;
@@ -109,11 +109,5 @@ public sealed partial class SimulationManager
             LeagueSimulator.SimulateSubLeagueNewStats(table, rivalsAhead, rivalsAhead, settings, UserRow, unchangedIds: null);
         Log.Info($"<color=red>Second time transfer done. ParticipatedLeagueDays: {ParticipatedLeagueDays}</color>");
         SecondTimeTransferDone = true;
-    }
-
-    static void StoreFlag(string key, bool value)
-    {
-        Preferences.Set(key, value ? 1 : 0);
-        Preferences.Flush();
     }
 }

@@ -35,8 +35,8 @@ public sealed class TournamentActivity : Component, IFrameStep
     TournamentDay? _selectedDayToPlay;
     DateTime _closesAt = DateTime.MaxValue;
 
-    public static bool FirstTimeAdDone => Preferences.Get(FirstTimeAdDoneKey, 0) == 1;
-    public static bool FirstTimeRulesDone => Preferences.Get(FirstTimeRulesDoneKey, 0) == 1;
+    public static bool FirstTimeAdDone => Preferences.IsMarked(FirstTimeAdDoneKey);
+    public static bool FirstTimeRulesDone => Preferences.IsMarked(FirstTimeRulesDoneKey);
 
     static DateTime Now => App.Current.UtcNow;
 
@@ -107,7 +107,7 @@ public sealed class TournamentActivity : Component, IFrameStep
             yield return Wait.Until(() => screen.State == ActivityState.Finished);
         }
 
-        MarkDone(FirstTimeRulesDoneKey);
+        Preferences.Mark(FirstTimeRulesDoneKey);
     }
 
     void RefreshPlayButtons()
@@ -148,7 +148,7 @@ public sealed class TournamentActivity : Component, IFrameStep
     {
         _activityManager.Create<TournamentImproveWorstAdActivity>(TournamentImproveWorstAdActivity.Path)
             .AddWathAdListener(() => PlayByAd(day));
-        MarkDone(FirstTimeAdDoneKey);
+        Preferences.Mark(FirstTimeAdDoneKey);
     }
 
     /// <summary>Where no advert can be had, the match is free.</summary>
@@ -185,10 +185,4 @@ public sealed class TournamentActivity : Component, IFrameStep
 
     static TournamentDay MadeUpDay(int index, params int[] fames) =>
         new() { DayIndex = index, MaxMatchesPerDay = 4, MatchData = [.. fames.Select(fame => new TournamentMatch { Fame = fame })] };
-
-    static void MarkDone(string key)
-    {
-        Preferences.Set(key, 1);
-        Preferences.Flush();
-    }
 }

@@ -22,12 +22,8 @@ public sealed partial class TournamentSimulationManager(
     /// <summary>Whether the player has ever held a ticket; until then there is no tournament.</summary>
     public bool FirstTimeTournamentExperiance
     {
-        get => Preferences.Get(FirstTimeTournamentExperianceKey, 0) == 1;
-        set
-        {
-            Preferences.Set(FirstTimeTournamentExperianceKey, value ? 1 : 0);
-            Preferences.Flush();
-        }
+        get => Preferences.IsMarked(FirstTimeTournamentExperianceKey);
+        set => Preferences.Mark(FirstTimeTournamentExperianceKey, value);
     }
 
     static DateTime Now => App.Current.UtcNow;
