@@ -109,6 +109,24 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Equal((scaledFrames, realFrames), (scaled, real));
     }
 
+    [Theory]
+    [InlineData(null, new[] { 5, 10, 15, 20 })]
+    [InlineData(0f, new[] { 1, 6, 11, 16 })]
+    [InlineData(0.3f, new[] { 14, 19 })]
+    public void An_interval_may_begin_with_another_wait(float? first, int[] dueFrames)
+    {
+        var interval = first is { } seconds ? new Interval(seconds) : default;
+        var due = new List<int>();
+        for (var frame = 1; frame <= 20; frame++)
+        {
+            _test.Step();
+            if (interval.IsDue(every: 0.1f))
+                due.Add(frame);
+        }
+
+        Assert.Equal(dueFrames, due);
+    }
+
     [Fact]
     public void A_routine_ends_with_its_object_and_who_waits_for_it_goes_on()
     {

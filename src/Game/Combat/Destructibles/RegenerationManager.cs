@@ -7,7 +7,7 @@ public sealed class RegenerationManager : NetworkComponent, IFrameStep
 
     readonly Dictionary<uint, PlayerCollidersController> _colliders = [];
     readonly List<Destructible> _pendingRequests = [];
-    float _handleTimer = SecondsBetweenChecks;
+    Interval _handleTimer;
 
     protected override void OnStartServer() => Register(this);
 
@@ -39,10 +39,9 @@ public sealed class RegenerationManager : NetworkComponent, IFrameStep
 
     public void FrameStep()
     {
-        if (!IsServer || (_handleTimer -= Time.Delta) > 0)
+        if (!IsServer || !_handleTimer.IsDue(every: SecondsBetweenChecks))
             return;
 
-        _handleTimer = SecondsBetweenChecks;
         for (var i = 0; i < _pendingRequests.Count; i++)
         {
             var box = _pendingRequests[i];

@@ -7,7 +7,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
 
     readonly List<PlayerVisibilityComponent> _tracked = [];
     bool _alwaysVisible;
-    float _raycastTimer;
+    Interval _raycastTimer;
 
     public event Action? OnLocalVisibilityChanged;
     public event Action? OnTimerChanged;
@@ -38,7 +38,6 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
 
     protected override void OnStartAuthority()
     {
-        _raycastTimer = _settings.RaycastTimer;
         var fighters = new List<PlayerVisibilityComponent>();
         Scenes.FindAll(fighters);
         fighters.ForEach(StartTrackingPlayerVisibility);
@@ -58,10 +57,8 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
 
     public void FrameStep()
     {
-        if (!HasAuthority || !_settings.VisibilityRaycastEnabled || (_raycastTimer -= Time.Delta) > 0)
+        if (!HasAuthority || !_settings.VisibilityRaycastEnabled || !_raycastTimer.IsDue(every: _settings.RaycastTimer))
             return;
-
-        _raycastTimer = _settings.RaycastTimer;
         if (Camera.Main is { } camera)
             LookForEnemies(camera);
     }

@@ -4,7 +4,7 @@ namespace Zarvel.Game.Match;
 public sealed class RespawnBallIfInUnsafeArea(RespawnBallIfInUnsafeArea.Settings settings, LayerMask floorLayer)
     : NetworkComponent, IFrameStep
 {
-    float _checkForFloorTimer;
+    Interval _checkForFloorTimer;
     float _lastTimeOnFloor;
 
     Ball Ball => field ??= SceneObject.Need<Ball>();
@@ -15,14 +15,12 @@ public sealed class RespawnBallIfInUnsafeArea(RespawnBallIfInUnsafeArea.Settings
             return;
         if (Ball.Rigidbody.Kinematic || Ball.Rigidbody.Velocity.Length() > settings.MaxMagnitudeToIgnoreCheck)
         {
-            (_lastTimeOnFloor, _checkForFloorTimer) = (Time.Now, 0);
+            (_lastTimeOnFloor, _checkForFloorTimer) = (Time.Now, default);
             return;
         }
 
-        _checkForFloorTimer += Time.Delta;
-        if (_checkForFloorTimer < settings.CheckForFloorInterval)
+        if (!_checkForFloorTimer.IsDue(every: settings.CheckForFloorInterval))
             return;
-        _checkForFloorTimer = 0;
         if (LiesOnFloor())
             _lastTimeOnFloor = Time.Now;
         else if (Time.Now - _lastTimeOnFloor >= settings.MaxTimeWithoutFloor)

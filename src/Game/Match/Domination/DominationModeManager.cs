@@ -5,12 +5,12 @@ public sealed class DominationModeManager : GameModeBase
 {
     DominationZone[] _dominationZones = [];
     DominationPillar[] _pillars = [];
-    float _zoneCheckTimer;
+    Interval _zoneCheckTimer;
 
     public required DominationSettingsSO DominationSettings { get; init; }
 
     [Subscribe]
-    public void OnResetRound(ResetRoundEvent e) => _zoneCheckTimer = 0;
+    public void OnResetRound(ResetRoundEvent e) => _zoneCheckTimer = default;
 
     [Subscribe]
     public void OnPillarFull(PillarFullServerEvent e) => AddPillarScore(e.TeamId, DominationSettings.PillarSettings.ScoreEarnedForPillar);
@@ -64,10 +64,8 @@ public sealed class DominationModeManager : GameModeBase
 
     protected override void OnRoundUpdate()
     {
-        _zoneCheckTimer += Time.Delta;
-        if (_zoneCheckTimer < DominationSettings.ZoneCheckSeconds)
+        if (!_zoneCheckTimer.IsDue(every: DominationSettings.ZoneCheckSeconds))
             return;
-        _zoneCheckTimer = 0;
         for (var i = 0; i < TeamPlayers.Count; i++)
             HurtInEnemyZones(TeamPlayers[i]);
     }

@@ -9,7 +9,7 @@ public sealed partial class TerritoryLimitedZoneModeManager : TerritoryModeManag
     const float SecondsATick = 1;
     const float SecondsToEndSequence = 4;
 
-    float _timer = SecondsATick;
+    Interval _timer;
 
     /// <summary>The phase of a match that is fought over zones. The last three are only the yard's.</summary>
     public enum GamePhase
@@ -97,9 +97,8 @@ public sealed partial class TerritoryLimitedZoneModeManager : TerritoryModeManag
     protected override void OnRoundUpdate()
     {
         base.OnRoundUpdate();
-        if (Phase == GamePhase.Attack || (_timer -= Time.Delta) > 0)
+        if (Phase == GamePhase.Attack || !_timer.IsDue(every: SecondsATick))
             return;
-        _timer = SecondsATick;
         BreakPhaseTime -= SecondsATick;
         if (BreakPhaseTime > 0)
             return;

@@ -7,7 +7,7 @@ namespace Zarvel.Game.Match;
 public partial class TerritoryModeManager : GameModeBase
 {
     TerritoryPillar[] _pillars = [];
-    float _zoneCheckTimer;
+    Interval _zoneCheckTimer = new(first: 0);
     bool _resetting;
 
     public required TerritoryModeSettingsSO TerritorySettings { get; init; }
@@ -89,10 +89,8 @@ public partial class TerritoryModeManager : GameModeBase
     protected override void OnRoundUpdate()
     {
         UpdateRespawnTimer();
-        _zoneCheckTimer -= Time.Delta;
-        if (_zoneCheckTimer > 0)
+        if (!_zoneCheckTimer.IsDue(every: TerritorySettings.TimerForZoneCheck))
             return;
-        _zoneCheckTimer = TerritorySettings.TimerForZoneCheck;
         for (var i = 0; i < TeamPlayers.Count; i++)
         {
             if (GetZoneAtPosition(TeamPlayers[i].SceneObject.Position) is { } zone)

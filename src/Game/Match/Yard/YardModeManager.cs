@@ -11,8 +11,8 @@ public partial class YardModeManager : GameModeBase
     const float SecondsOfBreakWarning = 5;
     const float SecondsToEndSequence = 4;
 
-    float _ownershipCheckTimer = SecondsToFirstOwnershipCheck;
-    float _timersUpdateInterval;
+    Interval _ownershipCheckTimer = new(first: SecondsToFirstOwnershipCheck);
+    Interval _timersUpdateInterval;
     float _roundSummaryTimer;
 
     [Synced(nameof(SyncGamePhase))] public GamePhase Phase { get; private set => Set(ref field, value); }
@@ -134,7 +134,8 @@ public partial class YardModeManager : GameModeBase
 
     protected override void ServerStep()
     {
-        RunClockBroadcast();
+        if (_timersUpdateInterval.IsDue(every: SecondsBetweenClockBroadcasts))
+            UpdateTimers();
         if (Phase == GamePhase.Warmup)
         {
             RunWarmUpTimer();
@@ -148,8 +149,8 @@ public partial class YardModeManager : GameModeBase
             base.ServerStep();
 
             // The round's time may just have run out, and the next round must not score before its warm-up.
-            if (Phase == GamePhase.Attack)
-                RunOwnershipCheck();
+            if (Phase == GamePhase.Attack && _ownershipCheckTimer.IsDue(every: SecondsBetweenOwnershipChecks))
+                OnEvaluateOwnerships();
         }
     }
 
@@ -162,7 +163,7 @@ public partial class YardModeManager : GameModeBase
 
     protected virtual void StartAttackPhase()
     {
-        _ownershipCheckTimer = SecondsToFirstOwnershipCheck;
+        _ownershipCheckTimer = new(first: SecondsToFirstOwnershipCheck);
         SyncGamePhase(Phase, GamePhase.Attack);
         SetTimerAvailbility(true);
         EvaluateData();
@@ -266,26 +267,6 @@ public partial class YardModeManager : GameModeBase
     }
 
     protected virtual void SyncWarmUpTimer(float oldValue, float newValue) => WarmUpTimer = newValue;
-
-    void RunOwnershipCheck()
-    {
-        _ownershipCheckTimer -= Time.Delta;
-        if (_ownershipCheckTimer > 0)
-            return;
-
-        _ownershipCheckTimer = SecondsBetweenOwnershipChecks;
-        OnEvaluateOwnerships();
-    }
-
-    void RunClockBroadcast()
-    {
-        _timersUpdateInterval += Time.Delta;
-        if (_timersUpdateInterval < SecondsBetweenClockBroadcasts)
-            return;
-
-        _timersUpdateInterval = 0;
-        UpdateTimers();
-    }
 
     [ToAll]
     void UpdateTimers()

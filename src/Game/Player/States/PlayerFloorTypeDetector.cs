@@ -9,7 +9,7 @@ public sealed class PlayerFloorTypeDetector : Component, IFrameStep
     // A ray that began exactly on the floor could miss it.
     const float Lift = 0.05f;
 
-    float _raycastTimer;
+    Interval _raycastTimer;
 
     public required LayerMask RaycastMask { get; init; }
 
@@ -17,11 +17,8 @@ public sealed class PlayerFloorTypeDetector : Component, IFrameStep
 
     public void FrameStep()
     {
-        _raycastTimer += Time.Delta;
-        if (_raycastTimer < RaycastInterval)
+        if (!_raycastTimer.IsDue(every: RaycastInterval))
             return;
-
-        _raycastTimer = 0;
         if (Physics.Cast(SceneObject.Position + Vector3.UnitY * Lift, -Vector3.UnitY, Reach + Lift, RaycastMask).Collider is { } floor)
             CurrentFloorType = floor.SceneObject.Tag;
     }

@@ -23,7 +23,7 @@ public sealed partial class SimulationManager(
     /// <summary>The places at the last match's start, or at the day's if that came later.</summary>
     KeptRanks? _keptRanks;
     DateTime _lastSimulationTimeUTC;
-    float _checkCurrentLeagueTimer;
+    Interval _checkCurrentLeagueTimer;
 
     public event Action? OnLeagueUpdatedEvent;
 
@@ -52,12 +52,7 @@ public sealed partial class SimulationManager(
 
     public void Tick()
     {
-        _checkCurrentLeagueTimer += Time.Delta;
-        if (_checkCurrentLeagueTimer < CheckCurrentLeagueTimerInterval)
-            return;
-
-        _checkCurrentLeagueTimer = 0;
-        if (IsLeagueOutOfTime())
+        if (_checkCurrentLeagueTimer.IsDue(every: CheckCurrentLeagueTimerInterval) && IsLeagueOutOfTime())
             LeagueUpdate();
     }
 

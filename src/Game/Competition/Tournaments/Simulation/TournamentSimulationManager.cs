@@ -15,7 +15,7 @@ public sealed partial class TournamentSimulationManager(
     const float CheckTimerInterval = 1;
     const string FirstTimeTournamentExperianceKey = "FirstTimeTournamentExperianceKey";
 
-    float _checkCurrentLeagueTimer;
+    Interval _checkCurrentLeagueTimer;
 
     public event Action? OnChanged;
 
@@ -44,12 +44,8 @@ public sealed partial class TournamentSimulationManager(
 
     public void Tick()
     {
-        _checkCurrentLeagueTimer += Time.Delta;
-        if (_checkCurrentLeagueTimer < CheckTimerInterval)
-            return;
-
-        _checkCurrentLeagueTimer = 0;
-        EvaluateTournaments();
+        if (_checkCurrentLeagueTimer.IsDue(every: CheckTimerInterval))
+            EvaluateTournaments();
     }
 
     public void EvaluateAvailabilityofTournaments()
