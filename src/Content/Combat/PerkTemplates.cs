@@ -51,7 +51,8 @@ public static class PerkTemplates
             _raycastPosition = root,
             _material = paint,
         });
-        root.Add(new SidePaint(paint, () => shield.Owner?.Get<PlayerTeamController>()!.TeamId ?? 0));
+        PaintForSide(paint, Ownership.Neutral);
+        shield.OwnerSet += owner => PaintForSide(paint, owner.Get<PlayerTeamController>()!.Team);
         root.Add(Playing("Shield.Loop"));
         root.Add(new PartingEffect("Shatter", "Shield.Break"));
         return root;
@@ -79,7 +80,8 @@ public static class PerkTemplates
             _radiusVisualizerFloor = root.Add(Ring("MineRadiusFloor")),
             _radiusVisualizerWall = root.Add(Ring("MineRadiusWall")),
         });
-        root.Add(new SidePaint(paint, () => mine.TeamId));
+        PaintForSide(paint, Ownership.Neutral);
+        mine.TeamSet += team => PaintForSide(paint, (Ownership)team);
         root.Add(Playing("Mine.Place"));
         root.Add(Playing("Mine.Loop"));
         return root;
@@ -111,6 +113,10 @@ public static class PerkTemplates
         return root;
     }
 
+    /// <summary>Blue for the local player's side. Whose team a late guest is never told is red to him, like the other side's.</summary>
+    static void PaintForSide(Material paint, Ownership team) =>
+        (paint.Accent, paint.AccentGlow) = Figure.PaintOf(friendly: LocalSide.IsOwn(team));
+
     static Emitter Playing(string sound) => new(sound) { PlaysWhenEnabled = true };
 }
 
@@ -132,16 +138,5 @@ sealed class PartingEffect(string effect, string sound) : NetworkComponent
 
         Effects.Play(effect, SceneObject.Position);
         Sounds.Play(sound, SceneObject.Position);
-    }
-}
-
-/// <summary>Paints a team's thing blue for the local player's side and red for the other, once its team is known.</summary>
-sealed class SidePaint(Material paint, Func<int> teamId) : Component, IFrameStep
-{
-    public void FrameStep()
-    {
-        var team = (Ownership)teamId();
-        (paint.Accent, paint.AccentGlow) = Figure.PaintOf(friendly: LocalSide.IsOwn(team));
-        Enabled = team == Ownership.Neutral;
     }
 }

@@ -39,7 +39,7 @@ static class HudWeapons
                 new Panel(Theme.BarFill, At.Left(0, ReloadBarWidth, 10)) { Colour = Theme.Volt }.As(out var bar),
             },
         }.Hidden().As(out var reloading),
-        KeyHint("Reload", new Label(Theme.Tag.Coloured(Theme.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 8))
+        KeyHint(ActionNames.Reload, new Label(Theme.Tag.Coloured(Theme.Mid), Texts["Reload"])).Placed(At.BottomRight(20, 8))
             .OnlyForKeys().As(out var reload),
         new Row(1.5f, At.FillBottom(7, 42, sides: 24), cross: Side.Stretch).As(out var magazine),
         new UIWeaponPanel
@@ -62,7 +62,7 @@ static class HudWeapons
 
     static Widget Spare() => new(At.Sized(h: 36))
     {
-        KeyHint("ChangeWeapon", new Picture(null, At.Sized(100, 36)).As(out var picture)).As(out var swap),
+        KeyHint(ActionNames.ChangeWeapon, new Picture(null, At.Sized(100, 36)).As(out var picture)).As(out var swap),
         new UISwapWeaponButton { _button = swap },
         new UISpareWeapon { _content = swap, _weaponImage = picture },
     };
@@ -86,7 +86,7 @@ static class HudWeapons
 
     static Row Perk()
     {
-        var words = MatchHud.Texts[nameof(UIPerkStatus)];
+        var texts = MatchHud.Texts[nameof(UIPerkStatus)];
         return new Row(12, cross: Side.Start)
         {
             new Column(0, At.Sized(h: 66), main: Side.Centre, cross: Side.End)
@@ -102,7 +102,7 @@ static class HudWeapons
                     Ring(56, 4, Theme.Volt).As(out var ring),
                     Combo(),
                 },
-                Kit.KeyCap(KeyMap.NameOf(ActionNames.Perk1)).Hidden().As(out var key),
+                Kit.KeyCap("", out var keyName).Hidden().As(out var key),
             }.As(out var sign),
             new UIEquippedPerk
             {
@@ -110,11 +110,9 @@ static class HudWeapons
             },
             new UIPerkStatus
             {
-                _icon = icon, _ring = ring, _key = key, _status = status,
+                _icon = icon, _ring = ring, _key = key, _keyName = keyName, _status = status,
                 _readyColor = Theme.Volt, _activeColor = Theme.Cyan, _spentColor = Theme.Mid,
-                _words = new(
-                    words["Ready"], words["ReadyIn"], words["Left"], words["Carried"], words["SetDown"], words["Armored"],
-                    words["Sprinting"], words["BeaconPlaced"]),
+                _nameOfKey = KeyMap.NameOf, _textOf = name => texts[name],
             },
         }.OnlyForKeys();
     }

@@ -52,9 +52,13 @@ public static class MatchMenu
 
     static Row Line(KeyHelp help) => new(16)
     {
-        new Row(6, At.Sized(190), main: Side.End) { help.Keys.Concat(help.Actions.Select(KeyMap.NameOf)).Select(Kit.KeyCap) },
+        new Row(6, At.Sized(190), main: Side.End) { help.Keys.Concat(help.Actions.Select(KeyOf)).Select(Kit.KeyCap) },
         new Label(Theme.Body, help.Does),
     };
+
+    /// <summary>The ability of the player's own perk may have a key of its own.</summary>
+    static string KeyOf(string action) =>
+        KeyMap.NameOf(action == ActionNames.Perk1 && LocalSide.Player?.Get<PerkManager>()?.Ability is { } own ? own.Action : action);
 
     static Column WithKey(Button button, string key) => new(10, cross: Side.Centre) { button, Kit.KeyCap(key).OnlyForKeys() };
 

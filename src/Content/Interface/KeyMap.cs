@@ -9,6 +9,7 @@ public static partial class KeyMap
     {
         foreach (var axis in Values.Names("NamedAxes"))
             Controls.Define(axis, Values.Named<NamedAxis>(axis, "NamedAxes"));
+        RefuseWrongActions(Values.Get<StandaloneDesktopInputMapSO>());
     }
 
     public static IEnumerable<string?> KeysInUse() => Values.Names("NamedAxes")
@@ -27,6 +28,16 @@ public static partial class KeyMap
     /// <summary>The text with each <c>{Action}</c> in it replaced by that action's key, in the colour of what one can do.</summary>
     public static string InText(string text) =>
         ActionName().Replace(text, action => $"<color=#FFE03A>{NameOf(action.Groups[1].Value)}</color>");
+
+    /// <exception cref="DataException">An action is unknown, or has no row.</exception>
+    public static void RefuseWrongActions(StandaloneDesktopInputMapSO map)
+    {
+        string[] named = [.. map.Keys.Select(row => row.ActionName), .. map.Axis.Select(row => row.ActionName)];
+        if (named.Except(ActionNames.All).FirstOrDefault() is { } unknown)
+            throw new DataException("keys.json", "ActionName", $"there is no action \"{unknown}\".");
+        if (ActionNames.All.Except(named).FirstOrDefault() is { } missing)
+            throw new DataException("keys.json", "ActionName", $"the action \"{missing}\" is missing; its key may be \"\".");
+    }
 
     [GeneratedRegex(@"\{([A-Za-z]\w*)\}")]
     private static partial Regex ActionName();

@@ -69,10 +69,12 @@ public static class Kit
             Covers = true,
         };
 
-    public static Panel KeyCap(string key) =>
+    public static Panel KeyCap(string key) => KeyCap(key, out _);
+
+    public static Panel KeyCap(string key, out Label name) =>
         new Panel(new Look(Theme.Hi, Theme.Mid).Round(5), At.Sized(h: 26), Flow.Row, pad: (7, 0), main: Side.Centre)
         {
-            new Label(Theme.Tag.Coloured(Theme.Ink9) with { Spacing = 0 }, key),
+            new Label(Theme.Tag.Coloured(Theme.Ink9) with { Spacing = 0 }, key).As(out name),
         }.With(cap => cap.MinWidth = 24);
 
     /// <summary>A count that asks for attention.</summary>

@@ -23,6 +23,20 @@ public class DataMistakeTests
     public void Null_may_stand_where_the_member_allows_it_and_a_number_for_known_flags() => Assert.Equal(
         (null, Perk.Combo | Perk.Shield), Read("""{ "Cost": 1, "Note": null, "Perk": 6 }""") is var it ? (it.Note, it.Perk) : default);
 
+    [Theory]
+    [InlineData("Mien", "no action \"Mien\"")]
+    [InlineData("Shoot", "\"Mine\" is missing")]
+    public void A_key_map_knows_every_action_and_no_other(string insteadOfMine, string told)
+    {
+        var map = Values.Get<StandaloneDesktopInputMapSO>();
+        var keys = map.Keys.Select(row => row.ActionName == ActionNames.Mine ? row with { ActionName = insteadOfMine } : row);
+
+        var message = Assert.Throws<DataException>(() => KeyMap.RefuseWrongActions(map with { Keys = [.. keys] })).Message;
+
+        Assert.StartsWith("Data/keys.json, ", message);
+        Assert.Contains(told, message);
+    }
+
     static Thing Read(string json) =>
         (Thing)new ValueReader("things.json").Read(typeof(Thing), DataFiles.Parse(json, "things.json"), nameof(Thing))!;
 

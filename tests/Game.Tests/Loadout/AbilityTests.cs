@@ -59,6 +59,25 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Perk.Shield, "Perk1", "again: set it down")]
+    [InlineData(Perk.Mine, "Mine", "2 left")]
+    [InlineData(Perk.ActiveArmor, "ActiveArmor", "half damage")]
+    [InlineData(Perk.Sprint, "SprintPerk", "A and D steer")]
+    [InlineData(Perk.Teleport, "Teleport", "again: jump back")]
+    public void The_HUD_names_the_key_of_each_ability_and_what_it_does(Perk perk, string action, string told)
+    {
+        var sign = _guest.Do(() => Scenes.Find<UIPerkStatus>()!);
+        sign._nameOfKey = name => $"the key of {name}";
+
+        Equip(perk);
+        PressKey();
+        Assert.Equal((true, $"the key of {action}", told), (sign._key.Active, sign._keyName.Text, sign._status.Text));
+
+        Equip(Perk.Eco);
+        Assert.False(sign._key.Active || sign._status.Active);
+    }
+
+    [Theory]
     [InlineData("killed by nobody")]
     [InlineData("round ends")]
     [InlineData("leaves")]

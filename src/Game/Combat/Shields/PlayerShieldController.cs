@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Combat;
 
 /// <summary>One key calls a fighter's shield, sets it down and picks it up. The server decides which; the owner moves it.</summary>
-public sealed class PlayerShieldController : NetworkBusComponent, ILateStep
+public sealed class PlayerShieldController : NetworkBusComponent, IPerkAbility, ILateStep
 {
     const string ShieldKey = "T";
 
@@ -15,8 +15,13 @@ public sealed class PlayerShieldController : NetworkBusComponent, ILateStep
 
     public bool HasShield => _shield.Exists();
 
-    /// <summary>The share of its health that the shield has left; 0 without one.</summary>
-    public float ShieldHealth => _shield.Exists() ? _shield.Health / _shieldSettings.Health : 0;
+    public Perk Perk => Perk.Shield;
+
+    public string Action => ActionNames.Perk1;
+
+    public AbilityState State => _shield.Exists()
+        ? AbilityState.AtWork(_shield.Health / _shieldSettings.Health, CarryingShield ? "Carried" : "SetDown")
+        : AbilityState.Ready;
 
     public bool HasPerk => PerkManager.EquippedPerks.Has(Perk.Shield);
 

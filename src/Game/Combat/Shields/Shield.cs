@@ -22,6 +22,8 @@ public sealed class Shield : NetworkComponent, IFrameStep
 
     Vector3 _ownerLastPosition;
 
+    public event Action<PlayerShieldController>? OwnerSet;
+
     [Synced(nameof(SyncHealth))] public float Health { get; private set => Set(ref field, value); }
 
     /// <summary>None on a client that joined after the shield was called.</summary>
@@ -39,7 +41,11 @@ public sealed class Shield : NetworkComponent, IFrameStep
         _ownerLastPosition = position;
     }
 
-    public void SetOwner(PlayerShieldController controller) => (Owner, _ownerLastPosition) = (controller, controller.SceneObject.Position);
+    public void SetOwner(PlayerShieldController controller)
+    {
+        (Owner, _ownerLastPosition) = (controller, controller.SceneObject.Position);
+        OwnerSet?.Invoke(controller);
+    }
 
     public void Initialize()
     {

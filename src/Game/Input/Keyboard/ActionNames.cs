@@ -35,4 +35,6 @@ public static class ActionNames
     public const string Vertical = "Vertical";
     public const string HorizontalLook = "HorizontalLook";
     public const string VerticalLook = "VerticalLook";
+
+    public static IReadOnlyList<string> All { get; } = [.. typeof(ActionNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)];
 }

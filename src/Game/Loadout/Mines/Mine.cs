@@ -21,6 +21,8 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
     /// <summary>Exploded or cleared away; a host keeps it for one more frame.</summary>
     bool _spent;
 
+    public event Action<int>? TeamSet;
+
     /// <summary>0 on a client that joined after the mine was laid.</summary>
     public int TeamId { get; private set; }
 
@@ -111,6 +113,7 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
             return;
 
         TeamId = teamId;
+        TeamSet?.Invoke(teamId);
         var shown = LocalSide.Player is not { } player || player.TeamId == teamId;
         _radiusVisualizerFloor.Active = shown && !attachedToWall;
         _radiusVisualizerWall.Active = shown && attachedToWall;

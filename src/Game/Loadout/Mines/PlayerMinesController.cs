@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>Drops mines at a fighter's feet, a few in each round.</summary>
-public sealed class PlayerMinesController : NetworkBusComponent
+public sealed class PlayerMinesController : NetworkBusComponent, IPerkAbility
 {
     public required LayerMask _floorLayerMask;
     public required Template _mineTemplate;
@@ -10,7 +10,16 @@ public sealed class PlayerMinesController : NetworkBusComponent
 
     [Synced(nameof(SyncMinesPlacedInRound))] public int MinesPlacedInRound { get; private set => Set(ref field, value); }
 
-    bool HasMineLeft => MinesPlacedInRound < _mineSettings.MaxMines;
+    public Perk Perk => Perk.Mine;
+
+    public string Action => ActionNames.Mine;
+
+    public AbilityState State =>
+        new(HasMineLeft ? AbilityPhase.Ready : AbilityPhase.Spent, MinesLeft / (float)_mineSettings.MaxMines, "Left", MinesLeft);
+
+    int MinesLeft => _mineSettings.MaxMines - MinesPlacedInRound;
+
+    bool HasMineLeft => MinesLeft > 0;
 
     int TeamId => SceneObject.Need<PlayerTeamController>().TeamId;
 

@@ -15,6 +15,9 @@ public sealed class PerkManager : NetworkComponent
     [Synced(nameof(SyncPerksPoints))] public int PerkPoints { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncPerk))] public Perk EquippedPerks { get; private set => Set(ref field, value); }
 
+    /// <summary>What the fighter does by a key with his perk, if he carries a single one that has an ability.</summary>
+    public IPerkAbility? Ability => SceneObject.GetAll<IPerkAbility>().Find(ability => ability.Perk == EquippedPerks);
+
     protected override void OnStartAuthority()
     {
         CmdInitData();

@@ -8,7 +8,13 @@ public sealed class PlayerActiveArmorPerkController : TimedPerkController
     /// <summary>Raised on every client, so that all of them see the armour on this fighter and on no other.</summary>
     public event Action<bool>? ArmorStatusChanged;
 
+    public override Perk Perk => Perk.ActiveArmor;
+
+    public override string Action => ActionNames.ActiveArmor;
+
     public bool ArmorActivated => Activated;
+
+    protected override string TextAtWork => "Armored";
 
     protected override float Duration => _activeArmorPerkSettings.ArmorDuration;
 

@@ -12,11 +12,17 @@ public sealed class PlayerSprintPerkController : TimedPerkController
     bool _reEnableInputPanel;
     int _lowSpeedFrames;
 
+    public override Perk Perk => Perk.Sprint;
+
+    public override string Action => ActionNames.SprintPerk;
+
     public bool SprintActivated => Activated;
 
     public bool IsUsingSprint => Activated && MovementController.Moving;
 
     public float SpeedMultiplier => _sprintPerkSettings.SpeedMultiplier;
+
+    protected override string TextAtWork => "Sprinting";
 
     protected override float Duration => _sprintPerkSettings.Duration;
 

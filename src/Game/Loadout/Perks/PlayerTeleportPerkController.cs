@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>One press drops a beacon, the next takes the fighter back to it. The server keeps the beacon, the owner the recharge.</summary>
-public sealed class PlayerTeleportPerkController : NetworkBusComponent, IFrameStep
+public sealed class PlayerTeleportPerkController : NetworkBusComponent, IPerkAbility, IFrameStep
 {
     const float ArrivalHeight = 0.5f;
 
@@ -17,6 +17,14 @@ public sealed class PlayerTeleportPerkController : NetworkBusComponent, IFrameSt
 
     [Synced(nameof(SyncBeaconIsPlaced))] public bool TeleportBeaconIsPlaced { get; private set => Set(ref field, value); }
     [Synced] public Vector3 BeaconPosition { get; private set => Set(ref field, value); }
+
+    public Perk Perk => Perk.Teleport;
+
+    public string Action => ActionNames.Teleport;
+
+    public AbilityState State => TeleportBeaconIsPlaced
+        ? AbilityState.AtWork(_regenTimer / RegenTimer, "BeaconPlaced")
+        : AbilityState.Recharging(_regenTimer / RegenTimer, RegenTimer);
 
     float RegenTimer => _teleportPerkSettings.RegenTimer;
 

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>An ability that lasts for a while and then recharges. The server runs both clocks, through deaths and rounds.</summary>
-public abstract class TimedPerkController : NetworkBusComponent, IFrameStep
+public abstract class TimedPerkController : NetworkBusComponent, IPerkAbility, IFrameStep
 {
     float _durationTimer;
     float _regainTimer;
@@ -10,6 +10,15 @@ public abstract class TimedPerkController : NetworkBusComponent, IFrameStep
 
     /// <summary>The share of the duration that is left while it is active, and of the recharge that is done afterwards.</summary>
     [Synced(nameof(SyncTimer))] public float TimerNormalized { get; private set => Set(ref field, value); } = 1;
+
+    public abstract Perk Perk { get; }
+
+    public abstract string Action { get; }
+
+    public AbilityState State =>
+        Activated ? AbilityState.AtWork(TimerNormalized, TextAtWork) : AbilityState.Recharging(TimerNormalized, RegainTime);
+
+    protected abstract string TextAtWork { get; }
 
     protected abstract float Duration { get; }
 
