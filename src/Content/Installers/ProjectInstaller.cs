@@ -60,7 +60,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<ArmoryUserDataManager>().WithInterfaces().AtStart();
         Context.Bind<ArmoryUserProgressManager>().WithInterfaces();
         Context.Bind<BluePrintDataProvider>();
-        Context.Bind<BluePrintTracker>().WithInterfaces();
+        Context.Bind<BluePrintTracker>();
         Context.Bind<FameBluePrintSource>().WithInterfaces();
         Context.Bind<WeaponUpgradeSystem>().WithInterfaces();
     }

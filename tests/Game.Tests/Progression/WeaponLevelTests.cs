@@ -14,7 +14,8 @@ public sealed class WeaponLevelTests
     [InlineData(17, 99, 9000, 4, 5000, 9000)]
     public void Kills_fill_a_level_and_coins_leave_it(int savedLevel, int kills, int coins, int level, int exp, int coinsLeft)
     {
-        using var game = new TestGame(before: () => WeaponLevelDataService.Save(new() { WeaponLevels = { [Glock] = new(savedLevel, 0) } }));
+        var saved = new WeaponLevelDataService.WeaponLevelData { WeaponLevels = { [Glock] = new(savedLevel, 0) } };
+        using var game = new TestGame(before: () => SavesManager.Save(saved, WeaponLevelDataService.Key));
         var upgrades = game.Get<WeaponUpgradeSystem>();
         game.Get<UserDataService>().EarnCoins(coins);
 
@@ -22,7 +23,7 @@ public sealed class WeaponLevelTests
         if (upgrades.GetWeaponsReadyToUpgradeCount() > 0)
             upgrades.TryToUpgradeWeapon(Glock);
 
-        Assert.Equal(new WeaponLevel(level, exp), WeaponLevelDataService.Load().WeaponLevels[Glock]);
+        Assert.Equal(new WeaponLevel(level, exp), game.Get<WeaponLevelDataService>().Load().WeaponLevels[Glock]);
         Assert.Equal(coinsLeft, game.Get<UserDataService>().Coins);
     }
 

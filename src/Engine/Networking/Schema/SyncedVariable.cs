@@ -2,7 +2,6 @@ using System.Reflection;
 
 namespace Zarvel.Engine;
 
-/// <summary>One <c>[Synced]</c> property of a component class.</summary>
 /// <summary>One replicated value of a component class.</summary>
 abstract class SyncedVariable
 {

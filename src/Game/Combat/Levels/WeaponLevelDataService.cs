@@ -6,21 +6,10 @@ public readonly record struct WeaponLevel(int Level, int CurrentExp)
     public string Getinfo() => $"Level: {Level} \n CurrentExp: {CurrentExp} \n ";
 }
 
-/// <summary>Keeps the levels of weapons and grenades in their save file.</summary>
-public sealed class WeaponLevelDataService(WeaponLevelSettings settings)
+/// <summary>Keeps the levels of weapons and grenades on disk; not as JSON, in which a weapon cannot be a key.</summary>
+public sealed class WeaponLevelDataService(WeaponLevelSettings settings) : SavedRecord<WeaponLevelDataService.WeaponLevelData>(Key)
 {
     public const string Key = "WeaponsLevelData";
-
-    public delegate void ModifyDelegate(WeaponLevelData data);
-
-    public event Action? OnChanged;
-
-    /// <summary>Loaded on first use; change it only through <see cref="Modify"/>.</summary>
-    public WeaponLevelData Data => field ??= WithinCostTable(Load());
-
-    public static WeaponLevelData Load() => SavesManager.TryLoad<WeaponLevelData>(Key) is { WeaponLevels: not null } saved ? saved : new();
-
-    public static void Save(WeaponLevelData data) => SavesManager.Save(data, Key);
 
     public bool DoesLevelExists(WeaponIdentifier weapon) => Data.WeaponLevels.ContainsKey(weapon);
 
@@ -29,12 +18,9 @@ public sealed class WeaponLevelDataService(WeaponLevelSettings settings)
 
     public int LevelOf(WeaponIdentifier weapon) => Get(weapon).Level;
 
-    public void Modify(ModifyDelegate modify)
-    {
-        modify(Data);
-        Save(Data);
-        OnChanged?.Invoke();
-    }
+    public override void Save(WeaponLevelData data) => SavesManager.Save(data, Key);
+
+    protected override WeaponLevelData? Read() => SavesManager.TryLoad<WeaponLevelData>(Key) is { } saved ? WithinCostTable(saved) : null;
 
     /// <summary>The file may have been written when the table was longer.</summary>
     WeaponLevelData WithinCostTable(WeaponLevelData data)

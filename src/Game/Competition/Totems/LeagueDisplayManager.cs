@@ -24,8 +24,7 @@ public sealed partial class LeagueDisplayManager : BusComponent
 
     LeagueDisplayTotemController[] Displays => [_league_1, _league_eliminations_2, _league_2, _league_eliminations_3];
     LeagueTimelineController Timelines => _mainTimeLineController.LeagueTimeline[0];
-    List<LeagueHistory> FirstLeague => [.. HistoryOf(LeagueType.StreetBraggers).OrderBy(entry => entry.SubLeagueIndex)];
-    bool IsInFirstLeague => FirstLeague.Exists(entry => entry.Place < 0);
+    bool IsInFirstLeague => HistoryOf(LeagueType.StreetBraggers).Any(entry => entry.Place < 0);
 
     protected override void OnStarted()
     {
@@ -104,7 +103,7 @@ public sealed partial class LeagueDisplayManager : BusComponent
 
     void UpdateView()
     {
-        SetView(PrepareView(FirstLeague), _league_1);
+        SetView(PrepareView(SortFirstLeague()), _league_1);
         SetView(PrepareView(HistoryOf(LeagueType.CityOpen)), _league_eliminations_2);
         SetView(PrepareView(HistoryOf(LeagueType.MasterLeague)), _league_eliminations_3);
     }
@@ -116,7 +115,7 @@ public sealed partial class LeagueDisplayManager : BusComponent
 
         if (IsInFirstLeague)
         {
-            _animation = PrepareAnimationView(FirstLeague, _leagueMonitor.LastChangedHistoryData, entered);
+            _animation = PrepareAnimationView(SortFirstLeague(), _leagueMonitor.LastChangedHistoryData, entered);
             Log.Info("<color=red> PrepareAnimationLeagueView </color>");
         }
 
@@ -151,6 +150,8 @@ public sealed partial class LeagueDisplayManager : BusComponent
             timelines.SceneObject.Active = timelines.TutorialTimeline.Active = timelines.OutTimeLine.Active = false;
         Array.ForEach(Displays, display => display.SetTimeLine(Tier.None));
     }
+
+    List<LeagueHistory> SortFirstLeague() => [.. HistoryOf(LeagueType.StreetBraggers).OrderBy(entry => entry.SubLeagueIndex)];
 
     IEnumerable<LeagueHistory> HistoryOf(LeagueType league) =>
         _leagueHistoryService.LeaguesHistoryData.LeagueHistory.Where(entry => entry.League == league);

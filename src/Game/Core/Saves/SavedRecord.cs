@@ -11,7 +11,7 @@ public abstract class SavedRecord<T>(string key, bool indented = false) where T 
     /// <summary>What is on disk; a new record when there is no file or a damaged one.</summary>
     public T Load()
     {
-        var record = SavesManager.TryLoadJson<T>(key) ?? new();
+        var record = Read() ?? new();
         if (MakesSense(record))
             return record;
 
@@ -19,7 +19,7 @@ public abstract class SavedRecord<T>(string key, bool indented = false) where T 
         return new();
     }
 
-    public void Save(T record) => SavesManager.SaveJson(record, key, indented);
+    public virtual void Save(T record) => SavesManager.SaveJson(record, key, indented);
 
     public void Modify(Action<T> change)
     {
@@ -27,6 +27,8 @@ public abstract class SavedRecord<T>(string key, bool indented = false) where T 
         Save(Data);
         OnChanged?.Invoke();
     }
+
+    protected virtual T? Read() => SavesManager.TryLoadJson<T>(key);
 
     /// <summary>For values that can be read and that the game could still not work with, such as a date out of range.</summary>
     protected virtual bool MakesSense(T record) => true;

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Match;
 /// <summary>The ball of a match. Loose it is a body on the server; carried it is hidden, and follows its carrier.</summary>
 public sealed class Ball : NetworkComponent, ILateStep
 {
-    SceneObject? _carrierTransform;
+    SceneObject? _carrier;
 
     [Synced(nameof(SyncIsCarried))] public bool IsCarried { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncTeam))] public int Team { get; private set => Set(ref field, value); }
@@ -20,15 +20,15 @@ public sealed class Ball : NetworkComponent, ILateStep
 
     public void LateStep()
     {
-        if (IsServer && _carrierTransform.Exists())
-            SceneObject.Position = _carrierTransform.Position;
+        if (IsServer && _carrier.Exists())
+            SceneObject.Position = _carrier.Position;
     }
 
     public void SetCarrier(PlayerBallController? carrier)
     {
         if (NotServer())
             return;
-        _carrierTransform = carrier?.SceneObject;
+        _carrier = carrier?.SceneObject;
         SyncTeam(Team, carrier?.TeamController.TeamId ?? 0);
         SyncIsCarried(IsCarried, carrier is not null);
     }

@@ -46,7 +46,7 @@ public sealed class SnapshotRecorderBallMode(YardModeManager yardModeManager, Ba
     {
         get
         {
-            var carrier = ballManager.PlayerWithBall?.Get<PlayerTeamController>();
+            var carrier = ballManager.PlayerWithBall?.TeamController;
             return new(ballManager.IsBallPickedUp, carrier?.TeamId ?? 0, carrier?.NetId ?? 0, ballManager.Ball!.SceneObject.Position);
         }
     }

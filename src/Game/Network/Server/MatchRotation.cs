@@ -3,7 +3,7 @@ namespace Zarvel.Game.Network;
 /// <summary>On a dedicated server: sets up a fresh match when the old one is over, or its last player has left.</summary>
 public sealed class MatchRotation : BusComponent, IFrameStep
 {
-    // By then its players have left for their summary. Who is still there came in after the end, and is taken along.
+    // Time for the players to leave for their summary, where the mode has one. Who is still there is taken along.
     const float SecondsAfterTheEnd = 10;
 
     [Inject] DedicatedServerNetworkManager _networkManager = null!;

@@ -11,17 +11,6 @@ public sealed class IsNearestToLooseBall : TreeCondition
 
     PlayerTeamController Self => field ??= SceneObject.Need<PlayerTeamController>();
 
-    protected override bool Holds()
-    {
-        if (_ballManager is not { IsBallPickedUp: false })
-            return false;
-        var nearest = new Nearest(_ballManager.Ball.Position);
-        foreach (var player in _teamManager.Players.Values)
-        {
-            if (player.IsBot && !player.IsEnemy(Self) && player.Vitals.IsAlive)
-                nearest.Offer(player.SceneObject);
-        }
-
-        return nearest.Found == SceneObject;
-    }
+    protected override bool Holds() =>
+        _ballManager is { IsBallPickedUp: false } && Nearest.LivingBot(_teamManager, Self.TeamId, _ballManager.Ball.Position) == SceneObject;
 }

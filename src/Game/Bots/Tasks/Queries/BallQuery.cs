@@ -64,7 +64,7 @@ public sealed class GetBallCarrierInfo : BallQuery
 
     protected override bool Answer(BallManager manager, SceneObject ball)
     {
-        var carrier = manager.IsBallPickedUp ? manager.PlayerWithBall?.Get<PlayerTeamController>() : null;
+        var carrier = manager.PlayerWithBall?.TeamController;
         _outIsPickedUp.Value = carrier is not null;
         _outCarriedByEnemy.Value = carrier is not null && carrier.IsEnemy(Self);
         _outCarriedByFriend.Value = carrier is not null && !carrier.IsEnemy(Self);
@@ -74,7 +74,7 @@ public sealed class GetBallCarrierInfo : BallQuery
     }
 }
 
-/// <summary>Writes the bot of a team that is nearest to the ball; fails when the team has no bot.</summary>
+/// <summary>Writes the living bot of a team that is nearest to the ball; fails when there is none.</summary>
 public sealed class FindBestCandidateToPickupBall : BallQuery
 {
     readonly Shared<int> _team = new();
@@ -84,14 +84,7 @@ public sealed class FindBestCandidateToPickupBall : BallQuery
 
     protected override bool Answer(BallManager manager, SceneObject ball)
     {
-        var nearest = new Nearest(ball.Position);
-        foreach (var player in _teamManager.Players.Values)
-        {
-            if (player.IsBot && player.TeamId == _team.Value)
-                nearest.Offer(player.SceneObject);
-        }
-
-        _outBestCandidate.Value = nearest.Found;
-        return nearest.Found is not null;
+        _outBestCandidate.Value = Nearest.LivingBot(_teamManager, _team.Value, ball.Position);
+        return _outBestCandidate.Value is not null;
     }
 }

@@ -24,8 +24,6 @@ public sealed class TournamentDayItem : Component
     public DateTime DayStartTimeUtc { get; private set; }
     public TournamentDay? TournamentDay { get; private set; }
 
-    TournamentDay? PreferredDay => _tournamentActivityTracker.GetPreferredDayToPlay();
-
     bool IsToday => Tournament.IsCurrentDay(DayStartTimeUtc);
 
     public void AddPlayListener(Action callback) => _onPlayCallback = callback;
@@ -33,7 +31,8 @@ public sealed class TournamentDayItem : Component
     public void Set(TournamentDay? day, DateTime dayStartTimeUtc, int dayIndex)
     {
         (TournamentDay, DayStartTimeUtc, DayIndex) = (day, dayStartTimeUtc, dayIndex);
-        Log.Info($"<color=red>TournamentDayItem -> selectedDay |{PreferredDay?.DayIndex} </color>");
+        var preferred = _tournamentActivityTracker.GetPreferredDayToPlay();
+        Log.Info($"<color=red>TournamentDayItem -> selectedDay |{preferred?.DayIndex} </color>");
         Log.Info("<color=yellow> TournamentDayItem Set data</color>");
         _dayNameText.Text = DaysOfTheWeek.GetName((int)dayStartTimeUtc.ToLocalTime().DayOfWeek);
         _activeDayBackground.Colour = IsToday ? _activeBackgroundColor : _normalBackgroundColor;
@@ -48,7 +47,7 @@ public sealed class TournamentDayItem : Component
 
         _totalDayScore.Text = StringFormat.FormatWithCommas(day!.TournamentFame);
         for (var i = 0; i < day.MaxMatchesPerDay; i++)
-            Fill(AddSlot(), day, i);
+            Fill(AddSlot(), day, i, isPreferred: day == preferred);
     }
 
     TournamentMatchItem AddSlot()
@@ -59,10 +58,9 @@ public sealed class TournamentDayItem : Component
         return slot;
     }
 
-    void Fill(TournamentMatchItem slot, TournamentDay day, int index)
+    void Fill(TournamentMatchItem slot, TournamentDay day, int index, bool isPreferred)
     {
         var (number, isNext) = (index + 1, index == day.MatchData.Count);
-        var isPreferred = day == PreferredDay;
         var match = day.MatchData.ElementAtOrDefault(index);
         if (match is not null && IsToday && day.DidCompleteAllMatches() && number == day.MaxMatchesPerDay)
         {

@@ -59,7 +59,22 @@ public sealed partial class TournamentSimulationManager
     }
 
     /// <summary>Draws every tournament's rivals anew, around the place that the player's matches have earned.</summary>
-    public void Simulate() => ModifyEach(tournament =>
+    public void Simulate() => ModifyEach(DrawRivals, afterwards: () => _ranksBeforeMatch?.NoteChanges());
+
+    /// <summary>How many rivals are to be ahead of the player.</summary>
+    public static int RozkminMiejsceOnCurves(
+        int players, int playerMatches, int botPlayerMatches, int allMatches, int endTournamentPosition,
+        Curve guaranteeCurve, Curve offsetCurve)
+    {
+        var earned = PlacesEarned(players - endTournamentPosition, playerMatches, allMatches, guaranteeCurve);
+        var pace = (float)playerMatches / botPlayerMatches;
+        return players - (pace < 1 ? (int)MathF.Round(offsetCurve.Evaluate(pace) * earned) : earned);
+    }
+
+    internal static int PlacesEarned(int places, int matches, int allMatches, Curve guaranteeCurve) =>
+        (int)MathF.Round(places * guaranteeCurve.Evaluate((float)matches / allMatches));
+
+    void DrawRivals(LeagueEliminations tournament)
     {
         if (settings.Find(tournament.LeagueType) is not { } rules)
         {
@@ -74,21 +89,7 @@ public sealed partial class TournamentSimulationManager
             rules.GuaranteedPositionCurve, rules.OffsetPositionCurve);
         LeagueSimulator.SimulateSubLeagueNewStats(tournament.RankingList, ahead, ahead, MinLead, MaxLead, MinLag, MaxLag, own, null);
         tournament.RankingList = tournament.RankingList.RankedByFame();
-        _ranksBeforeMatch?.NoteChanges();
-    });
-
-    /// <summary>How many rivals are to be ahead of the player.</summary>
-    public static int RozkminMiejsceOnCurves(
-        int players, int playerMatches, int botPlayerMatches, int allMatches, int endTournamentPosition,
-        Curve guaranteeCurve, Curve offsetCurve)
-    {
-        var earned = PlacesEarned(players - endTournamentPosition, playerMatches, allMatches, guaranteeCurve);
-        var pace = (float)playerMatches / botPlayerMatches;
-        return players - (pace < 1 ? (int)MathF.Round(offsetCurve.Evaluate(pace) * earned) : earned);
     }
-
-    internal static int PlacesEarned(int places, int matches, int allMatches, Curve guaranteeCurve) =>
-        (int)MathF.Round(places * guaranteeCurve.Evaluate((float)matches / allMatches));
 
     void OpenMatch(LeagueEliminations tournament, TournamentDay day)
     {

@@ -127,9 +127,15 @@ public sealed partial class TournamentSimulationManager(
         return tournament.RankingList[^1];
     }
 
-    void ModifyEach(Action<LeagueEliminations> change)
+    void ModifyEach(Action<LeagueEliminations> change, Action? afterwards = null)
     {
-        if (userRepresentation.IsSet && dataProvider.Data.TournamentAvailable)
-            dataProvider.Modify(data => data.LeagueTournaments.ForEach(change));
+        if (!userRepresentation.IsSet || !dataProvider.Data.TournamentAvailable)
+            return;
+
+        dataProvider.Modify(data =>
+        {
+            data.LeagueTournaments.ForEach(change);
+            afterwards?.Invoke();
+        });
     }
 }
