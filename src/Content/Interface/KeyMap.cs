@@ -17,11 +17,13 @@ public static partial class KeyMap
         .SelectMany(axis => new[] { axis.Negative, axis.Positive })
         .Concat(Values.Get<StandaloneDesktopInputMapSO>().Keys.Select(row => row.KeyName));
 
-    /// <summary>What a sentence calls the key of an action.</summary>
+    /// <summary>What a sentence calls the key of an action, which a player may have left without one.</summary>
     public static string NameOf(string action)
     {
-        var key = Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(action)
-            ?? throw new DataException("keys.json", "keys", $"the action {action} has no key, but a text names it.");
+        if (!ActionNames.All.Contains(action))
+            throw new DataException("*.json", "a text", $"there is no action \"{action}\".");
+
+        var key = Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(action) ?? "–";
         return Values.Get<IReadOnlyDictionary<string, string>>("KeyLabels").GetValueOrDefault(key, key);
     }
 
