@@ -1,41 +1,105 @@
 namespace Zarvel.Engine;
 
-/// <summary>Writes an app's files. What the disk refuses waits in memory and is tried again, a last time when the app ends.</summary>
+/// <summary>
+/// Writes an app's files as each frame ends: if the program dies meanwhile, the next start finds all of a frame's files new, or all old.
+/// What the disk refuses waits in memory and is tried again, a last time when the app ends.
+/// </summary>
 sealed class FileWriter : IDisposable
 {
     const double SecondsBetweenTries = 5;
 
-    readonly Dictionary<string, byte[]> _unwritten = [];
+    readonly Dictionary<string, byte[]> _unwritten = FileBatch.Load();
+    bool _hasNew;
+    bool _batchIsThere;
     double _nextTry;
     bool _failing;
 
-    public FileWriter() => App.Current.On(Stage.Destruction, TryAgainWhenDue);
+    public FileWriter()
+    {
+        _hasNew = _batchIsThere = _unwritten.Count > 0;
+        App.Current.On(Stage.Destruction, WriteWhenDue);
+    }
 
+    public event Action? Writing;
     public event Action? Failing;
 
     public byte[]? Unwritten(string path) => _unwritten.GetValueOrDefault(path);
 
     public void Replace(string path, byte[] content)
     {
-        try
+        _unwritten[path] = content;
+        _hasNew = true;
+    }
+
+    public void Write()
+    {
+        if (_unwritten.Count == 0)
+            return;
+
+        Log.Guard(Writing);
+        _hasNew = false;
+        _nextTry = Time.RealNow + SecondsBetweenTries;
+
+        // An older batch that is still there would undo a file that is written without it.
+        if (_unwritten.Count > 1 || _batchIsThere)
         {
-            WriteBesideAndRename(path, content);
-            _unwritten.Remove(path);
-            _failing &= _unwritten.Count > 0;
+            if (!Try(() => WriteBesideAndRename(FileBatch.Place, FileBatch.Pack(_unwritten))))
+                return;
+            _batchIsThere = true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+
+        foreach (var (path, content) in _unwritten.ToArray())
         {
-            _unwritten[path] = content;
-            if (!_failing)
-                Tell(error);
+            if (Try(() => WriteBesideAndRename(path, content)))
+                _unwritten.Remove(path);
         }
+
+        if (_unwritten.Count > 0)
+            return;
+        _failing = false;
+        if (_batchIsThere)
+            DeleteBatch();
     }
 
     public void Dispose()
     {
-        TryAgain();
+        Write();
         if (_unwritten.Count > 0)
             Log.Error($"The latest progress could not be saved in {Files.Folder}; what was saved before is unharmed.");
+    }
+
+    void WriteWhenDue()
+    {
+        if (_hasNew || Time.RealNow >= _nextTry)
+            Write();
+    }
+
+    bool Try(Action write)
+    {
+        try
+        {
+            write();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!_failing)
+                Tell(error);
+            return false;
+        }
+    }
+
+    void DeleteBatch()
+    {
+        try
+        {
+            File.Delete(FileBatch.Place);
+            _batchIsThere = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"{FileBatch.Place} stays until the next save: {error.Message}");
+        }
     }
 
     static void WriteBesideAndRename(string path, byte[] content)
@@ -48,6 +112,7 @@ sealed class FileWriter : IDisposable
             stream.Flush(flushToDisk: true);
         }
         File.Move(beside, path, overwrite: true);
+        Log.Info($"Saved {path}");
     }
 
     void Tell(Exception error)
@@ -55,20 +120,5 @@ sealed class FileWriter : IDisposable
         _failing = true;
         Log.Error($"Nothing can be saved in {Files.Folder} just now ({error.Message}). The game goes on, and saves as soon as it can.");
         Log.Guard(Failing);
-    }
-
-    void TryAgainWhenDue()
-    {
-        if (_unwritten.Count == 0 || Time.RealNow < _nextTry)
-            return;
-
-        _nextTry = Time.RealNow + SecondsBetweenTries;
-        TryAgain();
-    }
-
-    void TryAgain()
-    {
-        foreach (var (path, content) in _unwritten.ToArray())
-            Replace(path, content);
     }
 }

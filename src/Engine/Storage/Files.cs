@@ -14,6 +14,13 @@ public static class Files
         remove => Writer.Failing -= value;
     }
 
+    /// <summary>Raised before files are written, for what belongs with them.</summary>
+    internal static event Action Writing
+    {
+        add => Writer.Writing += value;
+        remove => Writer.Writing -= value;
+    }
+
     static FileWriter Writer => App.Current.One<FileWriter>();
 
     /// <summary>Also when something else than a file has taken the name. A dedicated server finds none.</summary>
@@ -22,7 +29,10 @@ public static class Files
 
     public static byte[] Read(string path) => Writer.Unwritten(Whole(path)) ?? File.ReadAllBytes(Whole(path));
 
-    /// <summary>A crash at any moment leaves the old or the new content, whole. What the disk refuses is written when it can be.</summary>
+    /// <summary>
+    /// The new content is read from now on, and written as the frame ends: a crash at any moment leaves all that the frame replaced, or
+    /// none of it. What the disk refuses is written when it can be.
+    /// </summary>
     public static void Replace(string path, byte[] content)
     {
         if (Device.IsDedicatedServer)
@@ -30,12 +40,21 @@ public static class Files
         Writer.Replace(Whole(path), content);
     }
 
+    /// <summary>Writes at once what waits for the frame's end, for those who look into the folder itself.</summary>
+    public static void Flush() => Writer.Write();
+
     /// <summary>Whether an error says that a saved file is damaged or out of reach, rather than that the program is wrong.</summary>
     public static bool IsUnreadable(Exception error) =>
         error is IOException or InvalidDataException or InvalidCastException or UnauthorizedAccessException;
 
     /// <summary>Moves a file that cannot be read out of the way of the next save, and tells the player where it went.</summary>
     public static void KeepAside(string path, Exception reason)
+    {
+        Flush();
+        MoveAside(path, reason);
+    }
+
+    internal static void MoveAside(string path, Exception reason)
     {
         var whole = Whole(path);
         var aside = whole + ".damaged";

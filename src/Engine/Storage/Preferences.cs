@@ -57,7 +57,10 @@ public static class Preferences
         Current.Changed = true;
     }
 
-    /// <summary>Writes changes now. Otherwise they are written within a few seconds, and when the app ends; by a server never.</summary>
+    /// <summary>
+    /// Has changes written as this frame ends. Otherwise that happens with the next file that is saved, or within a few seconds, and when
+    /// the app ends; by a server never.
+    /// </summary>
     public static void Flush() => Current.Flush();
 
     sealed class Store : IDisposable
@@ -67,7 +70,15 @@ public static class Preferences
 
         double _nextWrite;
 
-        public Store() => App.Current.On(Stage.Destruction, FlushWhenDue);
+        public Store()
+        {
+            if (Device.IsDedicatedServer)
+                return;
+
+            // What a payment notes here must not outlive the payment, nor be lost without it.
+            Files.Writing += Flush;
+            App.Current.On(Stage.Destruction, FlushWhenDue);
+        }
 
         public Dictionary<string, object> Values { get; } = Load();
 

@@ -27,6 +27,7 @@ sealed class RecordReader(BinaryReader reader)
             Tag.Double => reader.ReadDouble(),
             Tag.Date => DateTime.FromBinary(reader.ReadInt64()),
             Tag.Enum => ReadEnum(ReadType(type)),
+            Tag.Bytes => reader.ReadBytes(ReadCount()),
             Tag.List => ReadList(type, depth + 1),
             Tag.Dictionary => ReadDictionary(type, depth + 1),
             Tag.Record => ReadRecord(ReadType(type), depth + 1),

@@ -48,6 +48,10 @@ sealed class RecordWriter(BinaryWriter writer)
             case Enum:
                 BeginNamed(Tag.Enum, value.GetType(), declared).Write(Convert.ToInt64(value));
                 break;
+            case byte[] bytes:
+                Begin(Tag.Bytes).Write7BitEncodedInt(bytes.Length);
+                writer.Write(bytes);
+                break;
             case IDictionary entries when Records.ItemTypesOf(declared) is [var key, var item]:
                 Write(entries, key, item, depth + 1);
                 break;

@@ -15,7 +15,7 @@ public static class Records
     static readonly ConcurrentDictionary<string, Type> Registered = new();
     static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
 
-    internal enum Tag : byte { None = 1, Text, Bool, Int, Long, UInt, Byte, Float, Double, Date, Enum, List, Dictionary, Record }
+    internal enum Tag : byte { None = 1, Text, Bool, Int, Long, UInt, Byte, Float, Double, Date, Enum, List, Dictionary, Record, Bytes }
 
     /// <summary>Allows a class or enum to be stored where its base class or <c>object</c> is declared.</summary>
     public static void Register<T>() => Registered[typeof(T).Name] = typeof(T);

@@ -44,6 +44,7 @@ public sealed class ArmoryProgressTests : TestGame
         Assert.True(unlocks.IsSecondaryUnlocked(WeaponType.Glock) && unlocks.IsGrenadeUnlocked(GrenadeType.Explosion));
 
         unlocks.ClearUnlocked();
+        Step();
 
         using var again = new TestGame(folder: App.Setup.Folder);
         Assert.False(again.Get<ArmoryUserDataManager>().IsWeaponUnlocked(WeaponType.Glock));

@@ -32,6 +32,7 @@ public sealed class HeroProgressTests : TestGame
         Skins.UnlockSkin("montana", "meadow");
         Skins.SelectSkin("montana", "meadow");
         Assert.EndsWith("""{"HeroId":"montana","Level":2,"CardsEarned":7,"CardsSpent":5}]}""", SavesManager.Load<string>("HeroesData"));
+        Step();
 
         using var again = new TestGame(folder: App.Setup.Folder);
         var heroes = again.Get<HeroUpgradeSystem>();

@@ -57,6 +57,7 @@ sealed class KilledWhileSaving : Scenario
         for (var version = 0; version < 10_000; version++)
         {
             SavesManager.Save(Enumerable.Repeat(version, Entries).ToList(), Key);
+            app.Step();
             if (version == 0)
                 Console.WriteLine("saving");
         }

@@ -33,6 +33,16 @@ public class TestApp : IDisposable
 
     public static string NewFolder() => Path.Combine(Path.GetTempPath(), "zarvel-tests", Guid.NewGuid().ToString("N"));
 
+    public static void CopyFolder(string folder, string to)
+    {
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
     /// <summary>Allows the errors that hold one of these texts; the empty text allows all.</summary>
     public void Expect(params string[] parts) => _expected.AddRange(parts);
 

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Core;
 
-/// <summary>One record of the profile, kept as JSON under a save key. Each change is on disk before anybody hears of it.</summary>
+/// <summary>One record of the profile, kept as JSON under a save key. What changes within one frame reaches the disk together.</summary>
 public abstract class SavedRecord<T>(string key, bool indented = false) where T : class, new()
 {
     public event Action? OnChanged;

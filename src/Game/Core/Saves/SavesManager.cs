@@ -53,14 +53,18 @@ public static class SavesManager
     /// <summary>Deletes the saves of every version and slot.</summary>
     public static void DeleteSaveFiles()
     {
+        Files.Flush();
         if (Directory.Exists(GetSaveDataPath()))
             Directory.Delete(GetSaveDataRootPath(), recursive: true);
     }
 
     public static void ChangeSaveSlot(string saveSlot) => Current.Slot = saveSlot;
 
-    public static List<string> ListSaveSlots() =>
-        Directory.Exists(VersionFolder) ? [.. Directory.GetDirectories(VersionFolder).Select(folder => Path.GetFileName(folder))] : [];
+    public static List<string> ListSaveSlots()
+    {
+        Files.Flush();
+        return Directory.Exists(VersionFolder) ? [.. Directory.GetDirectories(VersionFolder).Select(folder => Path.GetFileName(folder))] : [];
+    }
 
     static string VersionFolder => Path.Combine(GetSaveDataRootPath(), Current.Settings.SaveDataVersion);
 

@@ -1,0 +1,41 @@
+namespace Zarvel.Engine;
+
+/// <summary>
+/// The files of one save as a single file, which lies in the data folder while they are written. A start that finds it finishes them.
+/// </summary>
+static class FileBatch
+{
+    public static string Place => Files.Whole("unfinished-saves");
+
+    /// <summary>By whole path; the batch names them as seen from the data folder, which may have moved by the next start.</summary>
+    public static byte[] Pack(Dictionary<string, byte[]> files) =>
+        Records.Write(files.ToDictionary(file => Path.GetRelativePath(Files.Folder, file.Key), file => file.Value));
+
+    /// <summary>What a program that died has left; nothing if it finished.</summary>
+    public static Dictionary<string, byte[]> Load()
+    {
+        if (Device.IsDedicatedServer || !Path.Exists(Place))
+            return [];
+
+        try
+        {
+            var files = Records.Read<Dictionary<string, byte[]>>(File.ReadAllBytes(Place)) ?? [];
+            return files.ToDictionary(file => InFolder(file.Key), file => file.Value);
+        }
+        catch (Exception error) when (Files.IsUnreadable(error))
+        {
+            Files.MoveAside(Place, error);
+            return [];
+        }
+    }
+
+    /// <summary>A data folder that somebody else has made must not write anywhere else.</summary>
+    static string InFolder(string name)
+    {
+        var whole = Files.Whole(name);
+        var fromFolder = Path.GetRelativePath(Files.Folder, whole);
+        return fromFolder.StartsWith("..") || Path.IsPathRooted(fromFolder)
+            ? throw new InvalidDataException($"it holds {whole}, which lies elsewhere")
+            : whole;
+    }
+}
