@@ -73,9 +73,9 @@ public static class FighterTemplates
 
     sealed record SpectatorView
     {
-        public float AnglePerInch { get; init; }
-        public float CameraNormalizedMovePerInch { get; init; }
-        public float MaxYLocalPosition { get; init; }
-        public float MaxXLocalRotation { get; init; }
+        public required float AnglePerInch { get; init; }
+        public required float CameraNormalizedMovePerInch { get; init; }
+        public required float MaxYLocalPosition { get; init; }
+        public required float MaxXLocalRotation { get; init; }
     }
 }

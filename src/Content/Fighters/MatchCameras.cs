@@ -104,19 +104,19 @@ public static class MatchCameras
 
     sealed record Noise
     {
-        public float Degrees { get; init; }
-        public float Hertz { get; init; }
+        public required float Degrees { get; init; }
+        public required float Hertz { get; init; }
     }
 
     sealed record ShoulderCameras
     {
         public Dictionary<string, Placement> Cameras { get; init; } = [];
-        public float BlendSeconds { get; init; }
-        public float AimBlendSeconds { get; init; }
-        public float WallRadius { get; init; }
+        public required float BlendSeconds { get; init; }
+        public required float AimBlendSeconds { get; init; }
+        public required float WallRadius { get; init; }
         public LayerMask WallMask { get; init; }
         public LayerMask EdgeMask { get; init; }
-        public Noise NoiseSettings { get; init; } = new();
+        public required Noise NoiseSettings { get; init; }
     }
 
     sealed record CameraChoice

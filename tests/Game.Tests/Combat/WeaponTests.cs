@@ -4,7 +4,14 @@ namespace Zarvel.Game.Tests;
 
 public sealed class WeaponTests : TestGame
 {
-    static readonly WeaponSettingsSO Gun = new() { AutoFireShots = 10, MaxAmmo = 25, AutoFireShotsDelaySeconds = 0, ReloadTime = 1 };
+    static readonly WeaponSettingsSO Gun = Values.Get<WeaponsListSO>().Weapons[0] with
+    {
+        AutoFireShots = 10,
+        MaxAmmo = 25,
+        AutoFireShotsDelaySeconds = 0,
+        TimeToAutoFireSeconds = 0.5f,
+        ReloadTime = 1,
+    };
 
     Weapon Made(WeaponSettingsSO settings)
     {

@@ -153,7 +153,7 @@ public sealed class LeagueTests : IDisposable
     {
         var table = Position.CurrentSubLeague;
         Own.Stats.Fame = 1000;
-        var margins = new LeagueSimulationSettings
+        var margins = Values.Get<LeagueSimulationSettings>() with
         {
             MinAdditionalPointsAboveLocalPlayer = 50,
             MaxAdditionalPointsAboveLocalPlayer = 400,

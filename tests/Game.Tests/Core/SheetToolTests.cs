@@ -132,7 +132,7 @@ public sealed class SheetToolTests : IDisposable
     public void The_console_brings_up_a_button_that_refreshes_or_tells_why_not()
     {
         using var game = new TestGame();
-        var rewards = new RewardsSO();
+        var rewards = new RewardsSO { HeadshotBonus = 5 };
         Resources.Add(GoogleSheetSettingsSO.ResourcePath, () => SyncedAssets.Settings([new("Economy", rewards)], Sheets));
         new ConsoleHand(game).Change(nameof(DebugConsoleSheetOptions.ShowRefreshButton));
         game.Expect("found \"many\"");

@@ -53,8 +53,8 @@ public sealed class UnlockTests : IDisposable
     {
         var tracker = new ShopViewTracker(new()
         {
-            ShopHistoryTrackerMaxCount = 4, HowManyTimesLockedViewHasToBeShownToAnimate = 2, ReminderNonActiveShopCount = 3,
-            RemindWhenNotActive = remindsTheIdle,
+            ShopHistoryTrackerMaxCount = 4, HowManyTimesLockedViewHasToBeShownToAnimate = 2,
+            RemindWhenNotActive = remindsTheIdle, ReminderNonActiveShopCount = 3, MinimumBoughtItemsToTrigger = 0,
         });
         foreach (var opening in openings)
         {

@@ -106,7 +106,11 @@ public sealed class ArmoryTests : IDisposable
     [Fact]
     public void Halves_of_damage_go_to_the_even_neighbour()
     {
-        var gun = new WeaponSettingsSO { PlayerDamage = new() { Data = [new() { Damage = 24.5f }] }, LevelUpgrades = [new(0), new(10)] };
+        var gun = Values.Get<WeaponsListSO>().Weapons[0] with
+        {
+            PlayerDamage = new() { Data = [new() { Damage = 24.5f }] },
+            LevelUpgrades = [new(0), new(10)],
+        };
 
         Assert.Equal([24, 26, 24], Enumerable.Range(0, 3).Select(level => UIWeaponDetailsStats.DamageAt(gun, level)));
     }

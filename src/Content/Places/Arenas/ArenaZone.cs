@@ -10,9 +10,9 @@ public sealed record ArenaZone
     public required string ZoneType { get; init; }
 
     public Ownership Ownership { get; init; }
-    public int YardsValue { get; init; }
-    public int ZonesVisibleForward { get; init; }
-    public int ZonesVisibleBack { get; init; }
+    public required int YardsValue { get; init; }
+    public required int ZonesVisibleForward { get; init; }
+    public required int ZonesVisibleBack { get; init; }
     public required string Team1EconomySettings { get; init; }
     public required string Team2EconomySettings { get; init; }
     public PlacedBox[] Boxes { get; init; } = [];

@@ -4,9 +4,9 @@ namespace Zarvel.Game.Bots;
 public sealed record BotsWeaponSetting
 {
     public WeaponSettingsSO.WeaponType WeaponType { get; init; }
-    public float MinDistance { get; init; }
-    public float MaxDistance { get; init; }
-    public float OptimalDistance { get; init; }
+    public required float MinDistance { get; init; }
+    public required float MaxDistance { get; init; }
+    public required float OptimalDistance { get; init; }
     public WeaponRange Range { get; init; }
 
     /// <summary>Seconds for which a bot keeps firing in one burst.</summary>

@@ -12,14 +12,14 @@ public sealed record DamageSO
     /// <summary>The share of the damage that is left at a share of the blast's radius.</summary>
     public Curve DamageMultiplierOverRadius { get; init; } = Curve.Constant(1);
 
-    public float HeadGrenade { get; init; }
-    public float ChestGrenade { get; init; }
-    public float ArmGrenade { get; init; }
-    public float UpperArmGrenade { get; init; }
-    public float StomachGrenade { get; init; }
-    public float HipsGrenade { get; init; }
-    public float UpperLegGrenade { get; init; }
-    public float CalvesGrenade { get; init; }
+    public required float HeadGrenade { get; init; }
+    public required float ChestGrenade { get; init; }
+    public required float ArmGrenade { get; init; }
+    public required float UpperArmGrenade { get; init; }
+    public required float StomachGrenade { get; init; }
+    public required float HipsGrenade { get; init; }
+    public required float UpperLegGrenade { get; init; }
+    public required float CalvesGrenade { get; init; }
     public LayerMask WallCollissionLayerCheck { get; init; }
 
     public float GetDamage(BodyPart.BodyPartType bodyType, DamageSourceType sourceType) => bodyType switch

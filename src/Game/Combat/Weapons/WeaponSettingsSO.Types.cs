@@ -58,10 +58,10 @@ public sealed partial record WeaponSettingsSO
     /// <summary>Field of view and distance of the aiming cameras, for both families of fire modes.</summary>
     public sealed record CameraSettings
     {
-        public float PrimaryFov { get; init; }
-        public float SecondaryFov { get; init; }
-        public float BodyDistance { get; init; }
-        public float SecondaryBodyDistance { get; init; }
+        public required float PrimaryFov { get; init; }
+        public required float SecondaryFov { get; init; }
+        public required float BodyDistance { get; init; }
+        public required float SecondaryBodyDistance { get; init; }
     }
 
     /// <summary>Damage by distance, in order of rising distance.</summary>
@@ -79,6 +79,6 @@ public sealed partial record WeaponSettingsSO
         public string Sprite { get; init; } = "";
         public float Size { get; init; } = 30;
         public string AutoFireProgressSprite { get; init; } = "";
-        public float AutoFireProgressSize { get; init; }
+        public required float AutoFireProgressSize { get; init; }
     }
 }

@@ -74,8 +74,8 @@ public sealed partial record WeaponSettingsSO : AimTuning
     [GoogleSheet] public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurveSecondary { get; init; }
 
     // The crosshair's look.
-    public CrosshairStyle Crosshair { get; init; } = new();
-    public CrosshairStyle SecondaryCrosshair { get; init; } = new();
+    public required CrosshairStyle Crosshair { get; init; }
+    public required CrosshairStyle SecondaryCrosshair { get; init; }
     public CrosshairDisplayStyle CrosshairDisplayStyle { get; init; }
     public bool DrawFireRate { get; init; } = true;
     public bool AutoScaleCrosshair { get; init; }
@@ -101,8 +101,8 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public int ShotId { get; init; }
 
     // What it does to the cameras.
-    public CameraSettings CamerasSettings { get; init; } = new();
-    public CameraSettings CamerasSettingsMix { get; init; } = new();
+    public required CameraSettings CamerasSettings { get; init; }
+    public required CameraSettings CamerasSettingsMix { get; init; }
     [GoogleSheet] public bool AlwaysChangeFOVOnFireModeChange { get; init; }
     public float NoiseAmplitude { get; init; } = 0.15f;
     public float NoiseDuration { get; init; } = 0.1f;

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Competition;
 /// <summary>What kind of match each tournament plays.</summary>
 public sealed record TournamentGameSettingsListSO
 {
-    public TournamentGameSettings Default { get; init; } = new();
+    public required TournamentGameSettings Default { get; init; }
     public TournamentGameSettings[] Tournaments { get; init; } = [];
 
     /// <summary>False when the type has no entry and gets <see cref="Default"/>.</summary>
@@ -19,10 +19,10 @@ public sealed record TournamentGameSettingsListSO
 public sealed record TournamentGameSettings
 {
     public TournamentType TournamentType { get; init; }
-    public int PlayerCountPerTeam { get; init; }
+    public required int PlayerCountPerTeam { get; init; }
     public BotsDifficultySettings BotsDifficultySettings { get; init; } = new();
-    public float BotMovementSpeedMultiplier { get; init; }
-    public float MyTeamBotMovementSpeedMultiplier { get; init; }
+    public required float BotMovementSpeedMultiplier { get; init; }
+    public required float MyTeamBotMovementSpeedMultiplier { get; init; }
     public VitalsSettingsSO? LocalPlayerVitalsOverride { get; init; }
     public YardModeSettingsSO? LocalYardModeSettingsOverride { get; init; }
 }

@@ -4,12 +4,12 @@ namespace Zarvel.Game.Hud;
 public sealed record NickSettings
 {
     /// <summary>Above the player's feet.</summary>
-    public float Offset { get; init; }
+    public required float Offset { get; init; }
 
-    public float MaxDistance { get; init; }
+    public required float MaxDistance { get; init; }
 
     /// <summary>0 means no limit.</summary>
-    public int MaxPlayerNameLength { get; init; }
+    public required int MaxPlayerNameLength { get; init; }
 
     public bool ShowAvatar { get; init; }
     public bool ShowNick { get; init; }

@@ -68,7 +68,7 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
 
     // The gestures that switch to the alternative fire.
     public float SecondaryFireDoubleTapTimeThreshold { get; init; } = 0.5f;
-    public float SecondaryFireDoubleTapMinFingerDownTime { get; init; }
+    public required float SecondaryFireDoubleTapMinFingerDownTime { get; init; }
     public float SecondaryFireDoubleTapDistanceThresholdInch { get; init; } = 0.01f;
     public float SecondaryFireFingerUpDownTimeThreshold { get; init; } = 0.5f;
     public float SecondaryFireFingerUpDownDistanceThresholdInch { get; init; } = 0.01f;

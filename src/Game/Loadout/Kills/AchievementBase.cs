@@ -4,6 +4,6 @@ namespace Zarvel.Game.Loadout;
 public record AchievementBase
 {
     public Achievements Achievement { get; init; }
-    public int MoneyReward { get; init; }
-    public int FameReward { get; init; }
+    public required int MoneyReward { get; init; }
+    public required int FameReward { get; init; }
 }

@@ -4,16 +4,16 @@ namespace Zarvel.Game.Loadout;
 public sealed record KillSystemSO
 {
     public AchievementSettingsBase[] KillsSystemSettings { get; init; } = [];
-    public int HeadshotsRequired { get; init; }
-    public int HeadShotMoneyReward { get; init; }
-    public int HeadShotFameReward { get; init; }
+    public required int HeadshotsRequired { get; init; }
+    public required int HeadShotMoneyReward { get; init; }
+    public required int HeadShotFameReward { get; init; }
 
     /// <summary>A revenge is sworn after more deaths than this, the last <see cref="KillsFromOnePlayerRequired"/> by one enemy.</summary>
-    public int DeathsRequiredForRevenge { get; init; }
-    public int KillsFromOnePlayerRequired { get; init; }
-    public int RevengeMoneyReward { get; init; }
-    public int RevengeFameReward { get; init; }
-    public int KillFame { get; init; }
-    public int DeathFame { get; init; }
-    public int TeamMateKillFame { get; init; }
+    public required int DeathsRequiredForRevenge { get; init; }
+    public required int KillsFromOnePlayerRequired { get; init; }
+    public required int RevengeMoneyReward { get; init; }
+    public required int RevengeFameReward { get; init; }
+    public required int KillFame { get; init; }
+    public required int DeathFame { get; init; }
+    public required int TeamMateKillFame { get; init; }
 }

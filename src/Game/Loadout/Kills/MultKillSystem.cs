@@ -86,7 +86,7 @@ public sealed class MultKillSystem : PlayerServerStateBase
     /// <summary>So many kills, the last one within so many seconds of the one before.</summary>
     public sealed record MultiKillAchievement : KillAchievement
     {
-        public float TimeFromLastKill { get; init; }
+        public required float TimeFromLastKill { get; init; }
 
         public bool CheckIfPassed(int kills) => kills == RequiredKills;
     }

@@ -3,5 +3,5 @@ namespace Zarvel.Game.Loadout;
 /// <summary>Rewards outside the zones' economy.</summary>
 public sealed record RewardsSO : GoogleSheetSettingsObject
 {
-    [GoogleSheet] public int HeadshotBonus { get; init; }
+    [GoogleSheet] public required int HeadshotBonus { get; init; }
 }

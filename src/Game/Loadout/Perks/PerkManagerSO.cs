@@ -3,7 +3,7 @@ namespace Zarvel.Game.Loadout;
 /// <summary>All perks of the game.</summary>
 public sealed record PerkManagerSO
 {
-    public int MaxPerksEquipped { get; init; }
+    public required int MaxPerksEquipped { get; init; }
 
     /// <summary>What a fighter has until his hero's perks are applied.</summary>
     public Perk InitialPerk { get; init; }

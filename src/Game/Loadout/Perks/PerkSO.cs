@@ -5,7 +5,7 @@ public record PerkSO
 {
     public Perk PerkType { get; init; }
     public string PerkName { get; init; } = "";
-    public int Cost { get; init; }
+    public required int Cost { get; init; }
 
     /// <summary>Announced, but not available yet.</summary>
     public bool ComingSoon { get; init; }

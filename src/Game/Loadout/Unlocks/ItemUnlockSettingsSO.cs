@@ -5,8 +5,8 @@ namespace Zarvel.Game.Loadout;
 /// <summary>The fame that weapons, grenades, armour and perks ask for. What has no row cannot be used.</summary>
 public sealed record ItemUnlockSettingsSO : GoogleSheetSettingsObject
 {
-    public int Armor_1Fame { get; init; }
-    public int Armor_2Fame { get; init; }
+    public required int Armor_1Fame { get; init; }
+    public required int Armor_2Fame { get; init; }
 
     [GoogleSheetListObject(nameof(WeaponFame.WeaponType))]
     public IReadOnlyList<WeaponFame> WeaponFameRequirements { get; set; } = [];

@@ -5,5 +5,5 @@ public sealed class PlayerSpawnPoint : Component
 {
     public required Ownership Team { get; init; }
 
-    public float TimeToRespawn { get; init; }
+    public required float TimeToRespawn { get; init; }
 }

@@ -5,7 +5,7 @@ public sealed record FirstTimeUserExperienceSO
 {
     public TutorialAvaialbility? TutorialAvaialbility { get; init; }
 
-    public LocalGameSettings FakeGame { get; init; } = new();
+    public required LocalGameSettings FakeGame { get; init; }
 
     /// <summary>The resource path of the pages that are shown while that match loads.</summary>
     public string YardModeIntroTutorial { get; init; } = "";
@@ -14,7 +14,7 @@ public sealed record FirstTimeUserExperienceSO
 /// <summary>How a new player's match against bots is set up.</summary>
 public sealed record LocalGameSettings
 {
-    public int PlayerCountPerTeam { get; init; }
+    public required int PlayerCountPerTeam { get; init; }
     public BotsDifficultySettings BotsDifficultySettings { get; init; }
     public YardModeSettingsSO? LocalYardModeSettingsOverride { get; init; }
 }

@@ -12,8 +12,8 @@ public sealed record CameraSettingsSO : GoogleSheetSettingsObject
     public float LeanOutShoulderChangeAngleMargin { get; init; } = 20;
     public float SingleCornerShoulderChangeAngleMargin { get; init; } = 20;
     public bool ChangeShoulderWhenLeaningOut { get; init; }
-    public SwapShoulderRotationOffsets SingleHandedSwapShoulderOffsets { get; init; } = new();
-    public SwapShoulderRotationOffsets DoubleHandedSwapShoulderOffsets { get; init; } = new();
+    public required SwapShoulderRotationOffsets SingleHandedSwapShoulderOffsets { get; init; }
+    public required SwapShoulderRotationOffsets DoubleHandedSwapShoulderOffsets { get; init; }
     [GoogleSheet] public bool UseMixCamera { get; init; }
 
     /// <summary>At full lean-out over a low cover. The weapon's camera distance is taken off z.</summary>
@@ -34,6 +34,6 @@ public sealed record CameraSettingsSO : GoogleSheetSettingsObject
 /// <summary>Degrees that a first-person view turns further when it changes to a corner.</summary>
 public sealed record SwapShoulderRotationOffsets
 {
-    public float LeftCornerOffset { get; init; }
-    public float RightCornerOffset { get; init; }
+    public required float LeftCornerOffset { get; init; }
+    public required float RightCornerOffset { get; init; }
 }

@@ -51,9 +51,9 @@ public sealed record SpeedBasedOnDirection
     /// <summary>Units a second around a position, where 0 is straight ahead and 100 straight back.</summary>
     public sealed record RangeValue
     {
-        public int Position { get; init; }
-        public int Size { get; init; }
-        public float Value { get; init; }
+        public required int Position { get; init; }
+        public required int Size { get; init; }
+        public required float Value { get; init; }
 
         public int UpperBounds => Position + Size;
         public int LowerBounds => Position - Size;

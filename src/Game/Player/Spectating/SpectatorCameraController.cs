@@ -13,10 +13,10 @@ public sealed class SpectatorCameraController : SteeredComponent, ILateStep
     public float CameraNormalizedMovePerInch { get; init; } = 0.3f;
 
     /// <summary>The pivot's height at its highest.</summary>
-    public float MaxYLocalPosition { get; init; }
+    public required float MaxYLocalPosition { get; init; }
 
     /// <summary>Its pitch there.</summary>
-    public float MaxXLocalRotation { get; init; }
+    public required float MaxXLocalRotation { get; init; }
 
     [Subscribe]
     public void OnLook(LookEvent e)

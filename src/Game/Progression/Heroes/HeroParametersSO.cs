@@ -4,15 +4,15 @@ namespace Zarvel.Game.Progression;
 public sealed record GrenadeInfo
 {
     public GrenadeType Grenade { get; init; }
-    public int Count { get; init; }
+    public required int Count { get; init; }
 }
 
 /// <summary>A hero's values at one level.</summary>
 public sealed record HeroLevelParameters
 {
-    public float Hp { get; init; }
-    public float Armor { get; init; }
-    public float PrimaryAbility { get; init; }
+    public required float Hp { get; init; }
+    public required float Armor { get; init; }
+    public required float PrimaryAbility { get; init; }
 }
 
 /// <summary>What one hero brings into a match.</summary>

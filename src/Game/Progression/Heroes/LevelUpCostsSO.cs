@@ -3,8 +3,8 @@ namespace Zarvel.Game.Progression;
 /// <summary>The price of one hero level.</summary>
 public sealed record LevelUpCost
 {
-    public int RequiredCards { get; init; }
-    public int Coins { get; init; }
+    public required int RequiredCards { get; init; }
+    public required int Coins { get; init; }
 }
 
 /// <summary>The prices of the hero levels. The first row is that of level 1, the unlock.</summary>

@@ -3,7 +3,7 @@ namespace Zarvel.Game.Competition;
 /// <summary>What kind of match each sub-league plays.</summary>
 public sealed record LeagueGameSettingsListSO
 {
-    public LeagueGameSettings Default { get; init; } = new();
+    public required LeagueGameSettings Default { get; init; }
     public LeagueGameSettings[] Leagues { get; init; } = [];
 
     /// <summary>False when the sub-league has no entry and gets <see cref="Default"/>.</summary>
@@ -19,7 +19,7 @@ public sealed record LeagueGameSettingsListSO
 public sealed record LeagueGameSettings
 {
     public SubLeagueIdentifier SubLeague { get; init; }
-    public int PlayerCountPerTeam { get; init; }
+    public required int PlayerCountPerTeam { get; init; }
     public BotsDifficultySettings BotsDifficultySettings { get; init; } = new();
     public YardModeSettingsSO? LocalYardModeSettingsOverride { get; init; }
 }

@@ -5,17 +5,17 @@ public sealed record LeagueSimulationSettings
 {
     /// <summary>How many move up, and how many down, between neighbouring tables when a day ends.</summary>
     public int TransferMaxPlayerCount { get; init; } = 3;
-    public int InitFameForLocalPlayer { get; init; }
-    public int InitMaxFameForFakePlayers { get; init; }
-    public int InitPlaceForLocalPlayer { get; init; }
-    public int MaxAdditionalPointsAboveLocalPlayer { get; init; }
-    public int MinAdditionalPointsAboveLocalPlayer { get; init; }
-    public int MinPointsBelowLocalPlayer { get; init; }
-    public int MaxPointsBelowLocalPlayer { get; init; }
+    public required int InitFameForLocalPlayer { get; init; }
+    public required int InitMaxFameForFakePlayers { get; init; }
+    public required int InitPlaceForLocalPlayer { get; init; }
+    public required int MaxAdditionalPointsAboveLocalPlayer { get; init; }
+    public required int MinAdditionalPointsAboveLocalPlayer { get; init; }
+    public required int MinPointsBelowLocalPlayer { get; init; }
+    public required int MaxPointsBelowLocalPlayer { get; init; }
 
     /// <summary>The length of a new player's first league day.</summary>
     public WaitTime LeagueTime { get; init; }
-    public int PlayersInElimination { get; init; }
+    public required int PlayersInElimination { get; init; }
 
     /// <summary>Lowest first.</summary>
     public LeagueData[] LeagueSettings { get; init; } = [];
@@ -37,14 +37,14 @@ public sealed record LeagueData
 /// <summary>A table's size with the player in it, and the places that he is steered to there.</summary>
 public sealed record SubLeagueData
 {
-    public int MembersCount { get; init; }
+    public required int MembersCount { get; init; }
     public LeagueSimulationMatchSettings[] MatchSettings { get; init; } = [];
 }
 
 /// <summary>The player's places, both included, after he began so many matches in a table.</summary>
 public sealed record LeagueSimulationMatchSettings
 {
-    public int MatchNumber { get; init; }
-    public int MinPlace { get; init; }
-    public int MaxPlace { get; init; }
+    public required int MatchNumber { get; init; }
+    public required int MinPlace { get; init; }
+    public required int MaxPlace { get; init; }
 }

@@ -28,10 +28,10 @@ public sealed record TournamentPrize
 {
     public required int RequiredMinPlace { get; init; }
     public required int RequiredMaxPlace { get; init; }
-    public int Cards { get; init; }
-    public int Points { get; init; }
-    public int Fame { get; init; }
-    public int Coins { get; init; }
+    public required int Cards { get; init; }
+    public required int Points { get; init; }
+    public required int Fame { get; init; }
+    public required int Coins { get; init; }
 
     [JsonIgnore]
     public LootBoxSO? LootBox { get => LootBoxSO.Named(LootBoxName); init => LootBoxName = value?.Name; }

@@ -3,17 +3,17 @@ namespace Zarvel.Game.Loadout;
 /// <summary>When the shop points out what the player can afford.</summary>
 public sealed record ShopReminderSO
 {
-    public int ShopHistoryTrackerMaxCount { get; init; }
+    public required int ShopHistoryTrackerMaxCount { get; init; }
     public bool ShouldRemindOnlyOnWarmup { get; init; }
 
     /// <summary>For so many openings in a row an item must have been too dear.</summary>
-    public int HowManyTimesLockedViewHasToBeShownToAnimate { get; init; }
+    public required int HowManyTimesLockedViewHasToBeShownToAnimate { get; init; }
 
     /// <summary>Also points out everything to a player who keeps opening the shop and hardly buys.</summary>
     public bool RemindWhenNotActive { get; init; }
 
-    public int MinimumBoughtItemsToTrigger { get; init; }
-    public int ReminderNonActiveShopCount { get; init; }
+    public required int MinimumBoughtItemsToTrigger { get; init; }
+    public required int ReminderNonActiveShopCount { get; init; }
 }
 
 /// <summary>Remembers the last few openings of the shop, and tells from them what the player should be reminded of.</summary>
