@@ -19,7 +19,7 @@ public class FiringRange : TestMatch
         }
 
         RunUntil(() => Get<PhysicalInput>().IsActive);
-        Block(new Vector3(0, -1, 40), new Vector3(80, 1, 140), GameLayers.Floor);
+        LayFloor();
         Player.Respawn(Origin, Vector3.Zero);
         Player.Vitals.ServerSetMaxHpAndArmor(100, 50);
         Run(0.5f);
@@ -29,6 +29,9 @@ public class FiringRange : TestMatch
 
     /// <summary>A dummy who faces the player.</summary>
     public PlayerTeamController Dummy(Vector3 place, int team = 2) => this.SpawnDummy(Origin + place, yaw: 180, team);
+
+    /// <summary>Guests whose fighters come to the range need it too.</summary>
+    public static void LayFloor() => Block(new Vector3(0, -1, 40), new Vector3(80, 1, 140), GameLayers.Floor);
 
     /// <summary>A solid box that stands on the middle of its underside.</summary>
     public static SceneObject Block(Vector3 place, Vector3 size, int layer) => new Obstacle(Origin + place, size).Place(layer);

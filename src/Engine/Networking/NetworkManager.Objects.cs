@@ -17,6 +17,13 @@ public partial class NetworkManager
 
     public static SceneObject? Find(uint netId) => Session.Objects.Find(netId)?.SceneObject;
 
+    /// <summary>
+    /// Until it is disposed, everything on the server is where the client saw it when he sent the command in hand.
+    /// None for who plays on this machine: he sees the present.
+    /// </summary>
+    public static IDisposable? AsSeenBy(Connection? client) =>
+        client is { IsLocal: false } guest && IsServer ? Session.Poses.Hindsight.Of(guest) : null;
+
     /// <summary>Every client hangs up on an object outside the world, so a place that a peer names is asked about first.</summary>
     public static bool CanSpawnAt(Vector3 position) => PoseState.IsInWorld(position);
 

@@ -11,6 +11,9 @@ public sealed class Probe : NetworkComponent
     public List<string> Heard { get; } = [];
     public List<int> Counted { get; } = [];
 
+    /// <summary>On the server, where its owner said that he saw something, and where it is as seen by him.</summary>
+    public List<(Vector3 Claimed, Vector3 Found)> Sights { get; } = [];
+
     [Synced(nameof(SyncHealth))] public float Health { get; set => Set(ref field, value); } = 100;
     [Synced(nameof(SyncFriend))] public Probe? Friend { get; set => Set(ref field, value); }
 
@@ -58,6 +61,15 @@ public sealed class Probe : NetworkComponent
         if (Sent(numbers, day))
             return;
         Whisper(Sender, $"{numbers.Sum()} on {day}");
+    }
+
+    [Command]
+    public void See(uint thing, Vector3 place)
+    {
+        if (Sent(thing, place))
+            return;
+        using var past = NetworkManager.AsSeenBy(Connection);
+        Sights.Add((place, NetworkManager.Find(thing)!.Position));
     }
 
     protected override void OnStartServer() => Heard.Add("server");

@@ -156,18 +156,53 @@ public sealed class ReplicationTests : IDisposable
         Assert.NotEqual(0, relay?.Lost);
     }
 
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(0.08f, 0, 0.95f)]
+    [InlineData(0.08f, 0.05f, 0.5f)]
+    public void A_command_can_be_judged_by_what_its_sender_saw(float delay, float loss, float shareSeenRight)
+    {
+        const float StepLength = 8 / 45f;
+        var client = _peers.Join(delay > 0 ? _peers.AddRelay(Host.Port, delay, loss).Port : null);
+        var other = _peers.Join(delay > 0 ? _peers.AddRelay(Host.Port, delay, loss).Port : null);
+        foreach (var (runner, there) in new[] { (Host.Own!, Host.Own!), (other.Own!, Host.Twin(other.Own!)) })
+        {
+            var sights = Host.Twin(client.Own!).Sights;
+            sights.Clear();
+            for (var frame = 0; frame < 180; frame++)
+            {
+                runner.SceneObject.Position += Vector3.UnitX * StepLength;
+                _peers.Step();
+                var present = there.SceneObject.Position;
+                if (frame > 45)
+                    client.Do(() => client.Own!.See(runner.NetId, client.Twin(runner).SceneObject.Position));
+                Assert.Equal(present, there.SceneObject.Position);
+            }
+
+            _peers.Run(1);
+            Assert.Equal(134, sights.Count);
+            var right = sights.Count(sight => Vector3.Distance(sight.Claimed, sight.Found) < StepLength);
+            Assert.InRange(right, (int)(sights.Count * shareSeenRight), sights.Count);
+        }
+    }
+
     [Fact]
     public void A_teleport_is_not_blended()
     {
-        var shown = _peers.Join().Twin(Host.Own!).SceneObject;
+        var client = _peers.Join();
+        var shown = client.Twin(Host.Own!).SceneObject;
         _peers.Run(0.5f);
 
         Host.Own!.SceneObject.Position = new Vector3(30, 0, 0);
         Host.Own.Get<NetworkTransform>()!.Teleported();
         HashSet<float> seen = [];
         for (var frame = 0; frame < 20; frame++, seen.Add(shown.Position.X))
+        {
+            client.Do(() => client.Own!.See(Host.Own.NetId, shown.Position));
             _peers.Step();
+        }
 
         Assert.Equal([0, 30], seen);
+        Assert.Superset(Host.Twin(client.Own!).Sights.Select(sight => sight.Found.X).ToHashSet(), seen);
     }
 }

@@ -23,7 +23,12 @@ public sealed class NetworkTransform : NetworkComponent
     /// <summary>Replicates pitch and roll too, not only the yaw.</summary>
     public bool AllAxes { get; init; }
 
-    bool Drives => IsServer && !(OwnerDecides && Connection is { IsLocal: false }) || OwnerDecides && HasAuthority;
+    internal bool Drives => IsServer && !(OwnerDecides && Connection is { IsLocal: false }) || OwnerDecides && HasAuthority;
+    internal double PlaybackDelay => _timeline.Late;
+
+    /// <summary>Kept only on a server that has guests.</summary>
+    internal PastPoses Past => field ??= new PastPoses(Moved);
+
     SceneObject Moved => Target ?? SceneObject;
 
     /// <summary>The driver has put the object somewhere else: the others jump there instead of gliding.</summary>

@@ -10,6 +10,11 @@ sealed class PoseExchange(NetworkSession session)
     readonly WireWriter _writer = new();
     readonly WireReader _reader = new();
 
+    /// <summary>The longest by which anything that moves is shown late here.</summary>
+    public double PlaybackDelay { get; private set; } = PoseTimeline.MinDelay;
+
+    public Hindsight Hindsight => field ??= new Hindsight(_transforms);
+
     public void Add(NetworkTransform transform)
     {
         if (transform.Index >= AllAxesBit)
@@ -36,8 +41,12 @@ sealed class PoseExchange(NetworkSession session)
     public void Show()
     {
         _transforms.RemoveAll(static transform => !transform.Object!.Spawned);
+        PlaybackDelay = PoseTimeline.MinDelay;
         foreach (var transform in _transforms)
+        {
             transform.Show();
+            PlaybackDelay = Math.Max(PlaybackDelay, transform.PlaybackDelay);
+        }
     }
 
     public void Send()
@@ -47,7 +56,11 @@ sealed class PoseExchange(NetworkSession session)
 
         foreach (var transform in _transforms)
         {
-            if (transform.Object!.Spawned && transform.TakeOutgoing() is { } state)
+            if (!transform.Object!.Spawned)
+                continue;
+            if (session.Server is not null)
+                transform.Past.Remember();
+            if (transform.TakeOutgoing() is { } state)
                 Send(transform, state);
         }
     }

@@ -3,8 +3,9 @@ namespace Zarvel.Engine;
 /// <summary>Plays a remote object's states back a little in the past, as little as the line's losses and jitter allow.</summary>
 sealed class PoseTimeline
 {
+    public const double MinDelay = 0.030;
+
     const int Capacity = 32;
-    const double MinDelay = 0.030;
     const double MaxDelay = 0.250;
     const double DelayMargin = 0.005;
     const double MaxRunAhead = 0.100;
@@ -21,9 +22,16 @@ sealed class PoseTimeline
 
     public bool IsEmpty => _moments.Count == 0;
 
+    /// <summary>By how much it is behind the fastest arrivals; the least while nothing moves.</summary>
+    public double Late { get; private set; } = MinDelay;
+
     double Delay => Math.Clamp(_peakNeed + DelayMargin, MinDelay, MaxDelay);
 
-    public void Clear() => _moments.Clear();
+    public void Clear()
+    {
+        _moments.Clear();
+        Late = MinDelay;
+    }
 
     /// <summary>False for a state that is no newer than the newest.</summary>
     public bool Add(PoseState state, double now, double interval)
@@ -59,6 +67,10 @@ sealed class PoseTimeline
         _clock += seconds;
         var lag = now + _offset - Delay - _clock;
         _clock += Math.Abs(lag) > MaxDelay ? lag : Math.Clamp(lag, -0.1 * seconds, 0.1 * seconds);
+
+        // States come in a row only while the object moves.
+        var moves = _moments is [.., var last, var newest] && Math.Max(newest.Time - last.Time, _clock - newest.Time) < MaxRunAhead;
+        Late = moves ? now + _offset - _clock : MinDelay;
 
         var next = Math.Min(1, _moments.Count - 1);
         while (next < _moments.Count - 1 && _moments[next].Time < _clock)

@@ -18,6 +18,7 @@ public sealed class Connection
     {
         _session = session;
         _peer = peer;
+        Clock = new LineClock(session.Poses);
     }
 
     /// <summary>Between a host's server and its own client.</summary>
@@ -32,7 +33,7 @@ public sealed class Connection
     /// <summary>On the server, the object that stands for this client.</summary>
     public SceneObject? Player { get; internal set; }
 
-    public float RoundTripSeconds => (_peer?.RoundTripTime ?? 0) / 1000f;
+    public float RoundTripSeconds => (float)Clock.UsualRoundTrip;
 
     /// <summary>Stays near 0 on a living line, which carries a packet a second at the least.</summary>
     public float SecondsSilent => (_peer?.TimeSinceLastPacket ?? 0) / 1000;
@@ -48,6 +49,8 @@ public sealed class Connection
     internal int FaultyCommands { get; set; }
 
     internal Inbox Inbox { get; } = new();
+
+    internal LineClock Clock { get; }
 
     public void Send<T>(T message)
     {
@@ -102,10 +105,15 @@ public sealed class Connection
         if (!IsOpen)
             return;
 
-        if (_otherEnd is null)
-            _reliable.WriteSection(message.Written.Span);
-        else
+        if (_otherEnd is not null)
+        {
             _otherEnd.Inbox.Add(message.Written.Span);
+            return;
+        }
+
+        if (_reliable.Length == 0)
+            Clock.Write(_reliable);
+        _reliable.WriteSection(message.Written.Span);
     }
 
     internal void QueuePose(WireWriter pose)

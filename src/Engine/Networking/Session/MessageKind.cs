@@ -32,4 +32,7 @@ enum MessageKind : byte
 
     /// <summary>id, component, call, arguments.</summary>
     Call,
+
+    /// <summary>Ahead of a frame's messages: the sender's time. See <see cref="LineClock"/>.</summary>
+    Clock,
 }

@@ -84,7 +84,9 @@ sealed class NetworkClient(NetworkSession session, NetworkManager manager) : Pee
 
     protected override void Handle(Connection from, MessageKind kind, WireReader message)
     {
-        if (kind == MessageKind.Message)
+        if (kind == MessageKind.Clock)
+            from.Clock.Read(message);
+        else if (kind == MessageKind.Message)
         {
             if (!Manager.ClientHandlers.Handle(from, message))
                 Log.Warning("The server sent a message that nobody here takes.");

@@ -133,6 +133,9 @@ sealed class NetworkServer : Peer
     {
         switch (kind)
         {
+            case MessageKind.Clock:
+                from.Clock.Read(message);
+                break;
             case MessageKind.Message:
                 if (!Manager.ServerHandlers.Handle(from, message))
                     throw new WireException("It sent a message that the server does not take from it.");

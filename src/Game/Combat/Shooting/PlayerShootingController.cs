@@ -108,6 +108,7 @@ public abstract class PlayerShootingController : NetworkComponent
         Colliders.SetRaycastCollisionEnabled(false);
         try
         {
+            using var past = NetworkManager.AsSeenBy(Connection);
             return Physics.Cast(from, direction, Ballistics.Range, _shootRaycastMask);
         }
         finally

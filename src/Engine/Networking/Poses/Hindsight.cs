@@ -1,0 +1,40 @@
+namespace Zarvel.Engine;
+
+/// <summary>
+/// Puts a server's moving objects back to where a guest saw them when he sent the message in hand, until it is disposed.
+/// Otherwise a shot that is right on his screen would miss whoever moves.
+/// </summary>
+sealed class Hindsight(List<NetworkTransform> transforms) : IDisposable
+{
+    // Whoever has reached cover is safe so long after the guest's usual round trip, whatever the line lost.
+    const double MostBeyondRoundTrip = 0.050;
+    const double Most = 0.300;
+
+    public Hindsight Of(Connection guest)
+    {
+        var delay = PoseTimeline.MinDelay;
+        foreach (var transform in transforms)
+        {
+            if (transform.Connection != guest)
+                delay = Math.Max(delay, transform.PlaybackDelay);
+        }
+
+        // What another guest drives is played back late here too; what is driven here is not.
+        var clock = guest.Clock;
+        var most = Math.Min(clock.UsualRoundTrip + MostBeyondRoundTrip, Most);
+        var late = clock.RoundTrip + clock.PlaybackDelay - delay;
+        foreach (var transform in transforms)
+        {
+            if (transform.Connection != guest)
+                transform.Past.PutBack(Math.Clamp(transform.Drives ? late + PoseTimeline.MinDelay : late, 0, most));
+        }
+
+        return this;
+    }
+
+    public void Dispose()
+    {
+        foreach (var transform in transforms)
+            transform.Past.PutForward();
+    }
+}

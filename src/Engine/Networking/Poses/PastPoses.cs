@@ -1,0 +1,62 @@
+namespace Zarvel.Engine;
+
+/// <summary>Where an object was in the last third of a second, and a way to put it there for a moment.</summary>
+sealed class PastPoses(SceneObject moved)
+{
+    const int Capacity = 16;
+
+    /// <summary>Nothing gets this far in a frame: it was put there, and was never in between.</summary>
+    const float Jump = 1.5f;
+
+    readonly (double Time, Pose Pose)[] _frames = new (double, Pose)[Capacity];
+    int _count;
+    int _newest;
+    Pose? _present;
+
+    Pose Pose
+    {
+        get => new(moved.LocalPosition, moved.LocalRotation);
+        set => moved.SetLocalPose(value.Position, value.Rotation);
+    }
+
+    public void Remember()
+    {
+        if (Vector3.Distance(moved.LocalPosition, _frames[_newest].Pose.Position) > Jump)
+            _count = 0;
+        _newest = (_newest + 1) % Capacity;
+        _frames[_newest] = (Time.RealNow, Pose);
+        _count = Math.Min(_count + 1, Capacity);
+    }
+
+    public void PutBack(double seconds)
+    {
+        if (_count == 0)
+            return;
+
+        _present = Pose;
+        Pose = At(Time.RealNow - seconds);
+    }
+
+    public void PutForward()
+    {
+        Pose = _present ?? Pose;
+        _present = null;
+    }
+
+    Pose At(double time)
+    {
+        var later = _frames[_newest];
+        for (var back = 1; back < _count && later.Time > time; back++)
+        {
+            var earlier = _frames[(_newest - back + Capacity) % Capacity];
+            if (earlier.Time <= time)
+                return Blend(earlier.Pose, later.Pose, (float)((time - earlier.Time) / (later.Time - earlier.Time)));
+            later = earlier;
+        }
+
+        return later.Pose;
+    }
+
+    static Pose Blend(Pose from, Pose to, float share) =>
+        new(Vector3.Lerp(from.Position, to.Position, share), Quaternion.Slerp(from.Rotation, to.Rotation, share));
+}

@@ -1,0 +1,47 @@
+using static Zarvel.Game.Combat.BodyPart;
+
+namespace Zarvel.Playtest;
+
+/// <summary>
+/// Two guests on slow lines meet on their host's empty floor. One shoots exactly at the chest that his screen shows: at the other
+/// and at the host while they run to and fro, then at the other as long as he sees him on his way behind a wall.
+/// </summary>
+sealed class Crossfire : Scenario
+{
+    const int LeastPercentOfHits = 95;
+    const int LeastPercentOfHitsWithLoss = 65;
+    const float MostSecondsBeyondRoundTrip = 0.050f;
+
+    public override string Name => "crossfire";
+
+    public override string Summary =>
+        "guests on slow and lossy lines shoot at whoever moves: what is right on the screen hits, and cover protects [--shots N]";
+
+    public override void Play(Trial trial)
+    {
+        foreach (var milliseconds in (ReadOnlySpan<int>)[35, 75])
+        {
+            foreach (var percentLost in (ReadOnlySpan<int>)[0, 5])
+                PlayOn(new SlowLine(milliseconds, percentLost), trial);
+        }
+    }
+
+    static void PlayOn(SlowLine line, Trial trial)
+    {
+        using var duel = new SlowDuel(line, trial);
+        foreach (var (gait, speed) in (ReadOnlySpan<(string, float)>)[("walking", 2.5f), ("running", 5), ("sliding", 8)])
+        {
+            foreach (var (name, victim) in (ReadOnlySpan<(string, TestGame)>)[("guest", duel.Runner), ("host", duel.Host)])
+            {
+                var percent = duel.PercentOfHits(victim, speed, shots: trial.Number("--shots", 40));
+                trial.Figure($"{line}: {gait} {name}", percent);
+                trial.Expect(percent >= (line.PercentLost == 0 ? LeastPercentOfHits : LeastPercentOfHitsWithLoss),
+                    $"{line}: shots at the chest of a {gait} {name} count");
+            }
+        }
+
+        var late = duel.SecondsHitBehindCover(dives: 6);
+        trial.Figure($"{line}: hit behind cover", late);
+        trial.Expect(late <= line.RoundTrip + MostSecondsBeyondRoundTrip, $"{line}: cover protects after a round trip and 50 ms");
+    }
+}
