@@ -39,13 +39,14 @@ public static class PerkTemplates
         var paint = new Material("Shield");
         root.Need<ShapeModel>().Wear(paint);
         root.Add(Plate(x: 0, z: 0, halfWidth: 0.4f, yaw: 0));
-        root.Add(Plate(x: -0.55f, z: -0.07f, halfWidth: 0.19f, yaw: -20));
-        root.Add(Plate(x: 0.55f, z: -0.07f, halfWidth: 0.19f, yaw: 20));
+
+        // The sides slide along the z of their parent, which points to the left.
+        var rail = root.Add(new SceneObject("Rail") { LocalAngles = new(0, -90, 0) });
         root.Add(new NetworkTransform { OwnerDecides = true });
         var shield = root.Add(new Shield
         {
-            _partLeft = root.Find("Left")!,
-            _partRight = root.Find("Right")!,
+            _partLeft = Side("Left", -1),
+            _partRight = Side("Right", 1),
             _partWidth = 0.74f,
             _raycastMask = Values.Mask("Shield._raycastMask"),
             _raycastPosition = root,
@@ -56,6 +57,15 @@ public static class PerkTemplates
         root.Add(Playing("Shield.Loop"));
         root.Add(new PartingEffect("Shatter", "Shield.Break"));
         return root;
+
+        // What is seen and what stops bullets move as one.
+        SceneObject Side(string name, int direction)
+        {
+            var side = rail.Add(new SceneObject($"{name} Side"));
+            root.Find(name)!.SetParent(side, keepWorldPose: true);
+            Plate(x: 0.55f * direction, z: -0.07f, halfWidth: 0.19f, yaw: 20 * direction).SetParent(side, keepWorldPose: true);
+            return side;
+        }
     }
 
     static SceneObject Plate(float x, float z, float halfWidth, float yaw)

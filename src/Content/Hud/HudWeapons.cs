@@ -14,6 +14,8 @@ static class HudWeapons
             new Row(12, cross: Side.Start)
             {
                 Perk(),
+
+                // The one in hand is lit. To hide them all for it, as UIGrenadePanel does, would tell a player with keys less.
                 new Row(12) { Grenade(0, out var first).OnlyForKeys(), Grenade(1, out var second).OnlyForKeys() }.As(out var grenades),
             },
             InHand().As(out var gun),

@@ -98,6 +98,44 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
+    public void A_carrier_holds_his_shields_handle_whatever_else_he_does_and_is_offered_no_slides()
+    {
+        Equip(Perk.Shield);
+        PressKey();
+        Assert.True(_guest.Do(() => _own.Get<CoverSearch>()!.CoverMoveFront.IsNull()));
+
+        _guest.Do(() => _own.Get<Inventory>()!.ForceEquipGrenades(GrenadeType.Smoke, amount: 1, slot: 0));
+        PressKey("Three");
+        Assert.Equal(["grenade", "grenade"], Hands());
+        PressKey("Three");
+        Assert.Equal(["handle", "handle"], Hands());
+
+        _guest.Do(() => _own.Get<BaseHeroClassController>()!.Set("jackson", 1, null));
+        Equip(Perk.Shield);
+        Assert.Equal(["handle", "handle"], Hands());
+
+        var late = _network.Join(RemoteMatch.PortOf(_host));
+        _network.EnterPlay(late);
+        Assert.Equal("handle", HandOf(late));
+
+        PressKey();
+        Assert.Equal(["weapon", "weapon"], Hands());
+
+        string[] Hands() => [HandOf(_host), HandOf(_guest)];
+
+        string HandOf(TestGame peer) => peer.Do(() =>
+        {
+            var body = RemoteMatch.TwinAt(peer, _own).SceneObject;
+            return string.Join(" and ", new (string Name, Component? Mount)[]
+            {
+                ("weapon", body.Get<WeaponContainer>(In.Children)),
+                ("grenade", body.Get<GrenadeContainer>(In.Children)),
+                ("handle", body.Get<ShieldHolderContainer>(In.Children)),
+            }.Where(thing => thing.Mount is not null).Select(thing => thing.Name));
+        });
+    }
+
+    [Fact]
     public void Who_gives_up_the_perk_sets_his_shield_down()
     {
         Equip(Perk.Shield);
@@ -120,10 +158,16 @@ public sealed class AbilityTests : IDisposable
             shield.SceneObject.Pose = new(FiringRange.Origin, Quaternion.Identity);
             FiringRange.Block(new(1.5f, 0, 0), new(1, 2, 1), GameLayers.Wall);
         });
+        var before = Plates();
         _host.Do(shield.SetSize);
 
-        Assert.Equal(_host.Get<ShieldSettingsSO>().MaxWidth - shield._partWidth, shield._partLeft.LocalPosition.Z, 0.01f);
-        Assert.Equal(shield._partWidth - 1, shield._partRight.LocalPosition.Z, 0.01f);
+        var after = Plates();
+        Assert.Equal(shield._partWidth - _host.Get<ShieldSettingsSO>().MaxWidth, after[0] - before[0], 0.01f);
+        Assert.Equal(before[1], after[1]);
+        Assert.Equal(1 - shield._partWidth, after[2] - before[2], 0.01f);
+
+        float[] Plates() =>
+            [.. shield.SceneObject.GetAll<ShieldCollider>(In.Children).Select(plate => plate.SceneObject.Position.X).Order()];
     }
 
     [Fact]

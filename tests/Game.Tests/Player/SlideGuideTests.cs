@@ -30,6 +30,22 @@ public sealed class SlideGuideTests
         Assert.Equal(0, arrow.Alpha);
     }
 
+    [Fact]
+    public void The_frame_of_a_crate_that_breaks_is_gone_with_it_and_does_not_wait_in_mid_air()
+    {
+        using var tour = new SightsTour();
+        var frame = tour.Bottom.SceneObject.Need<CoverHighlighterBox>();
+        frame.SetHighlightType(HighlightType.Front, (int)CoverHighlighterBox.Face.Front);
+        Assert.True(frame._renderer.IsLive);
+
+        tour.Bottom.DealDamage(1000);
+        Assert.False(frame._renderer.IsLive);
+
+        tour.RunUntil(() => tour.Bottom.IsAlive);
+        frame.SetHighlightType(HighlightType.Left, (int)CoverHighlighterBox.Face.Left);
+        Assert.True(frame._renderer.IsLive);
+    }
+
     /// <summary>Each update names the covers of the front and the left move; the result is how A and B are lit.</summary>
     [Theory]
     [InlineData("AB", "Front Left")]

@@ -30,6 +30,10 @@ public static class CoverHighlights
                 _renderer = faces, _isOverlay = true, _materialRegular = unlit,
                 _highlightedMaterialFront = front, _highlightedMaterialLeft = left, _highlightedMaterialRight = right,
             });
+
+            // A broken crate waits in mid-air for its return, and would take its frame up there.
+            if (cover.Get<Destructible>() is { } crate)
+                crate.AliveChanged += () => faces.SceneObject.Active = crate.IsAlive;
         }
 
         var visualizer = new CoverMovementVisualizer

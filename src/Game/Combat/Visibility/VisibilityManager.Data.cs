@@ -16,7 +16,7 @@ public sealed partial class VisibilityManager
         public float MaxScanTime { get; private set; }
 
         public bool Scanned => ScanTime > 0;
-        public bool WasVisibleWithBall => VisibilityTime > 0;
+        public bool WasVisibleWithBall { get; private set; }
         public bool Seen => SeenBy.Count > 0;
         public bool HasBall => BallController is { HasBall: true };
 
@@ -44,7 +44,7 @@ public sealed partial class VisibilityManager
         {
             if (seconds > VisibilityTime)
                 VisibilityTime = MaxVisibilityTime = seconds;
-            fighter.SetWasVisible(HasBall);
+            SetSeenMark(HasBall);
         }
 
         public void MarkScanned(float seconds)
@@ -58,13 +58,19 @@ public sealed partial class VisibilityManager
         {
             if (Scanned && (ScanTime = Math.Max(ScanTime - seconds, 0)) == 0)
                 fighter.SetScan(false);
-            if (WasVisibleWithBall && (VisibilityTime = Math.Max(VisibilityTime - seconds, 0)) == 0)
-                fighter.SetWasVisible(false);
+            if (VisibilityTime > 0 && (VisibilityTime = Math.Max(VisibilityTime - seconds, 0)) == 0)
+                SetSeenMark(false);
 
             var (left, length) = VisibilityTime > ScanTime ? (VisibilityTime, MaxVisibilityTime) : (ScanTime, MaxScanTime);
             var progress = length == 0 ? 1 : Math.Max(left, 0.0001f) / length;
             if (progress != fighter.VisibilityProgress)
                 fighter.SetProgress(progress);
+        }
+
+        void SetSeenMark(bool seen)
+        {
+            WasVisibleWithBall = seen;
+            fighter.SetWasVisible(seen);
         }
     }
 }

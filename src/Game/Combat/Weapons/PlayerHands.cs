@@ -79,6 +79,9 @@ public sealed class PlayerHands(PlayerWeaponController owner)
 
     void Show(bool weapon = false, bool grenade = false, bool shield = false)
     {
+        // Who carries a shield has its handle wherever others have their weapon.
+        if (weapon && owner.Get<PlayerShieldController>() is { CarryingShield: true })
+            (weapon, shield) = (false, true);
         WeaponContainer?.SetVisible(weapon);
         _grenadeContainer?.SetVisible(grenade);
         _shieldHolderContainer?.SetVisible(shield);

@@ -106,7 +106,7 @@ public sealed class CoverSearch : SteeredComponent, IFrameStep
     {
         if (!SteeredHere || !_isSlidingAvailable)
             return;
-        if (!Vitals.IsAlive)
+        if (!Vitals.IsAlive || !CanMoveBetweenCovers())
             ForgetMoves();
         else if (ParralleMode)
             StepCycle(TakeView());

@@ -5,6 +5,7 @@ public sealed class ComboVisualizer : BusComponent
 {
     const int Markers = 3;
     const float WallTestHeight = 0.5f;
+    const float TestShownSeconds = 3;
 
     public required LayerMask _wallRaycastMask;
     public required Template _visualizerTemplate;
@@ -64,6 +65,9 @@ public sealed class ComboVisualizer : BusComponent
     bool HasWall(Vector3 at, float turn)
     {
         var side = Quaternion.Euler(0, turn, 0) * _lookDirection;
-        return Physics.Cast(at + Vector3.Up * WallTestHeight, side, _inputSettings.DistanceToSideWalls, _wallRaycastMask).Found;
+        var from = at + Vector3.Up * WallTestHeight;
+        var test = new Line { Points = { from, from + side.Normalized * _inputSettings.DistanceToSideWalls } };
+        Scenes.Active.Add(new SceneObject("Wall Test") { test }).Destroy(after: TestShownSeconds);
+        return Physics.Cast(from, side, _inputSettings.DistanceToSideWalls, _wallRaycastMask).Found;
     }
 }
