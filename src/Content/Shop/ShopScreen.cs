@@ -54,8 +54,11 @@ static class ShopScreen
     static UIShopStrip Strip(out Component[] pages)
     {
         Column weapons = new(10, At.Sized(PageWidth), pad: 4), grenades = new(), armour = new();
-        var perks = new Widget(flow: Flow.Grid, gap: 8) { Columns = 5 };
-        perks.Add(Values.Get<PerkManagerSO>().Perks.Where(perk => !perk.ComingSoon).Select(ShopTiles.Perk));
+        PerkSO[] onSale = [.. Values.Get<PerkManagerSO>().Perks.Where(perk => !perk.ComingSoon)];
+
+        // The page has room for two rows.
+        var perks = new Widget(flow: Flow.Grid, gap: 8) { Columns = (onSale.Length + 1) / 2 };
+        perks.Add(onSale.Select(ShopTiles.Perk));
         var catalogue = Values.Get<UIShopWeaponListSO>();
         UIShopPanel[] panels =
         [

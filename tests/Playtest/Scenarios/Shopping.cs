@@ -82,7 +82,7 @@ sealed class Shopping : Scenario
         {
             BuyAKit();
             Use(Perk.Shield, () => Sees("Shield") && _seen.Get<PlayerShieldController>()!.CarryingShield);
-            Press("LeftShift");
+            PressAbility();
             Check("shield-set-down", Sees("Shield") && !_seen.Get<PlayerShieldController>()!.CarryingShield);
             Use(Perk.Mine, () => Sees("Mine") && !Sees("Shield"));
             Use(Perk.ActiveArmor, () => _seen.SceneObject.GetAll<Renderer>(In.Children).Any(WearsShell));
@@ -136,7 +136,7 @@ sealed class Shopping : Scenario
             Until(() => _own.Vitals.IsAlive);
             Wait(0.5f);
             Press(PerksUsed % 2 == 0 ? "Enter" : "Escape");
-            Press("LeftShift");
+            PressAbility();
             Wait(0.4f);
             if (perk is Perk.Mine or Perk.Teleport)
                 Press("S", seconds: 0.5f);
@@ -148,7 +148,7 @@ sealed class Shopping : Scenario
             var beacon = _own.Get<PlayerTeleportPerkController>()!.BeaconPosition;
             Press("W", seconds: 2);
             var away = Vector3.Distance(beacon, _seen.SceneObject.Position);
-            Press("LeftShift", after: 0.2f);
+            PressAbility(after: 0.2f);
             Check("jumping", away > 2);
             Wait(1.5f);
             Check("arrived", Vector3.Distance(beacon, _seen.SceneObject.Position) < 0.3f && !Sees("Beacon"));
@@ -170,6 +170,9 @@ sealed class Shopping : Scenario
             Controls.Set(key, false);
             Wait(after);
         }
+
+        void PressAbility(float after = 0.5f) =>
+            Press(Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(_own.Get<PerkManager>()!.Ability!.Action)!, after: after);
 
         void TurnPage()
         {

@@ -9,11 +9,9 @@ public static class NavigationManager
 
     static readonly ClassicNavigationButtonType[] AllButtons = Enum.GetValues<ClassicNavigationButtonType>();
 
+    /// <summary>Shooting, leaning out, sliding and throwing are gestures alone.</summary>
     static readonly ClassicNavigationButtonType[] ButtonlessNavigationButtons =
-    [
-        Grenade, SwapWeapon, Reload, AimMode, DropBall, ClassicNavigationButtonType.Shield, Teleport, ActiveArmor, SprintPerk,
-        ClassicNavigationButtonType.Mine,
-    ];
+        [.. AllButtons.Where(button => button is not (Shoot or LeanOut or Slide or Throw))];
 
     static readonly ClassicNavigationButtonType[] ClassicNavigationButtons = [.. AllButtons.Where(button => button != Slide)];
     static readonly ClassicNavigationButtonType[] PhysicalNavigationButtons = [Reload, Grenade, SwapWeapon];
