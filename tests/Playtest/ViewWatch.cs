@@ -28,6 +28,8 @@ sealed class ViewWatch
 
     public double PercentOfPicturesHidden => _pictures.PercentHidden;
 
+    public double PercentOfPicturesWithOutside => _pictures.PercentOutside;
+
     public double PercentOfDeathsSeen => Per(100 * _deathsSeen, _deaths);
 
     public object Figures => new
@@ -36,7 +38,7 @@ sealed class ViewWatch
         leapsAMinute = LeapsAMinute,
         percentOutOfPicture = PercentOutOfPicture,
         percentOfPicturesHidden = PercentOfPicturesHidden,
-        percentOfPicturesWithOutside = _pictures.PercentOutside,
+        percentOfPicturesWithOutside = PercentOfPicturesWithOutside,
         percentCutAway = Per(100 * _cut, _frames),
         deaths = _deaths,
         percentOfDeathsSeen = PercentOfDeathsSeen,

@@ -8,6 +8,9 @@ sealed class CutShapes
     /// <summary>Caps, leaves and ribs stand out from a cover's collider, at its ends and from its faces, and posts from an outer wall.</summary>
     static readonly Vector2 Trim = new(0.3f, 0.06f), EdgeTrim = new(0.1f, 0.2f);
 
+    /// <summary>Signs and frames of light stand so far before their cover.</summary>
+    const float MarkGap = 0.05f;
+
     /// <summary>The shaders' switch.</summary>
     public const string Switch = "CUT";
 
@@ -38,12 +41,12 @@ sealed class CutShapes
         return false;
     }
 
-    /// <summary>How far a mark on a wall has faded with it.</summary>
+    /// <summary>How far a mark on or just before a wall has faded with it.</summary>
     public float FadedAt(Vector3 point)
     {
         var faded = 0f;
         foreach (var shape in _shapes.AsSpan(0, _count))
-            faded = shape.Holds(point.XZ) ? MathF.Max(faded, shape.Strength) : faded;
+            faded = shape.Holds(point.XZ, MarkGap) ? MathF.Max(faded, shape.Strength) : faded;
         return faded;
     }
 
@@ -64,10 +67,10 @@ sealed class CutShapes
                 : new(centre, holder.Forward.XZ, new Vector2(half.Y, half.X) + trim, strength, 0);
         }
 
-        public bool Holds(Vector2 point)
+        public bool Holds(Vector2 point, float gap)
         {
             var way = point - Centre;
-            return MathF.Abs(Vector2.Dot(way, Along)) < Half.X && MathF.Abs(Vector2.Dot(way, Across)) < Half.Y;
+            return MathF.Abs(Vector2.Dot(way, Along)) < Half.X + gap && MathF.Abs(Vector2.Dot(way, Across)) < Half.Y + gap;
         }
 
         /// <summary>Seen from above, two rectangles overlap unless a side of either parts them.</summary>

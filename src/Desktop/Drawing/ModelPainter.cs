@@ -61,12 +61,18 @@ sealed class ModelPainter(Gpu gpu)
                 PaintShell(shot, model, shell);
 
             var material = model.Material;
-            if (!model.InView || material.Surface == Surface.Solid || material.Colour.A <= 0)
+            if (!model.InView || material.Surface == Surface.Solid)
+                continue;
+
+            // The signs and frames on a cover go with it.
+            var marksCover = material.Surface is Surface.Veil or Surface.Frame;
+            var opacity = material.Colour.A * (marksCover ? 1 - shot.Cuts.FadedAt(model.Bounds.Centre) : 1);
+            if (opacity <= 0)
                 continue;
 
             gpu.Shader("veil", model.Switch, PatternOf(material.Surface)).Use(shot.Frame)
                 .SetAll("bones", model.Bones.Span)
-                .Set("colour", material.Colour.Rgba)
+                .Set("colour", material.Colour.WithAlpha(opacity).Rgba)
                 .Bind("picture", material.Shows is { } canvas ? gpu.Canvases[canvas].Texture : 0)
                 .Set("player", material.Get("_Player"))
                 .SetAll("bounds", [model.Mesh.Bounds.Centre.AsVector4(), model.Mesh.Bounds.Half.AsVector4()])

@@ -1,8 +1,13 @@
 namespace Zarvel.Engine;
 
-/// <summary>How a camera's pivot has lately moved and turned, from which its next places can be guessed.</summary>
+/// <summary>How a camera's pivot has lately moved and turned, and where that will lead it.</summary>
 sealed class CameraCourse
 {
+    /// <summary>Between a place that is foreseen and the next one.</summary>
+    public const float StepSeconds = 0.04f;
+
+    const int Steps = 5;
+
     /// <summary>Units a second beyond which it was put somewhere else rather than moved.</summary>
     const float TeleportSpeed = 30;
 
@@ -11,27 +16,40 @@ sealed class CameraCourse
 
     const float LagSeconds = 0.03f;
 
+    readonly (Vector3 Pivot, Quaternion Turn)[] _ahead = new (Vector3, Quaternion)[Steps];
     (Vector3 Pivot, float Yaw) _last;
-
-    public Vector3 Velocity { get; private set; }
+    Vector3 _velocity;
 
     /// <summary>Degrees a second, to the right.</summary>
-    public float Turning { get; private set; }
+    float _turning;
 
-    public bool Rests => Velocity.LengthSquared() < 1;
+    /// <summary>The pivot's next places, from now on, and how far it will have turned there.</summary>
+    public ReadOnlySpan<(Vector3 Pivot, Quaternion Turn)> Ahead => _ahead;
 
-    public void Follow(in CameraState state, float seconds)
+    public bool Rests => _velocity.LengthSquared() < 1;
+
+    public void Follow(in CameraState state, VirtualCamera driver, float seconds)
     {
-        if (seconds <= 0)
-            return;
+        if (seconds > 0)
+            Measure(state, seconds);
 
+        for (var step = 0; step < Steps; step++)
+        {
+            var way = _velocity * (step * StepSeconds);
+            var free = Vector3.MoveTowards(way, Vector3.Zero, driver.Blocked(state.Pivot, way));
+            _ahead[step] = (state.Pivot + free, Quaternion.Euler(0, _turning * step * StepSeconds, 0));
+        }
+    }
+
+    void Measure(in CameraState state, float seconds)
+    {
         var before = _last;
         _last = (state.Pivot, (state.Rotation * Vector3.Forward).Yaw);
         var velocity = (_last.Pivot - before.Pivot) / seconds;
         var turning = Math.Clamp(Maths.DeltaAngle(before.Yaw, _last.Yaw) / seconds, -FastestTurn, FastestTurn);
         var share = seconds / (seconds + LagSeconds);
-        (Velocity, Turning) = velocity.Length() > TeleportSpeed
+        (_velocity, _turning) = velocity.Length() > TeleportSpeed
             ? (Vector3.Zero, 0)
-            : (Vector3.Lerp(Velocity, velocity, share), float.Lerp(Turning, turning, share));
+            : (Vector3.Lerp(_velocity, velocity, share), float.Lerp(_turning, turning, share));
     }
 }

@@ -98,7 +98,7 @@ public sealed class CameraTests : IDisposable
 
     [Theory]
     [InlineData(0, -1.5f, 1)]
-    [InlineData(75, -0.28f, 0)]
+    [InlineData(75, -0.1f, 0)]
     public void At_the_edge_it_stays_inside_unless_it_looks_straight_back_in(float yaw, float z, float faded)
     {
         var edge = Wall(at: new(0, 0, -1), half: new(20, 5, 0.5f));
@@ -106,6 +106,29 @@ public sealed class CameraTests : IDisposable
         _fighter.Angles = new(0, yaw, 0);
         _test.Run(0.5f);
         Assert.Equal((z, faded), (MathF.Round(_camera.Lens.Z, 2), _camera.Cutaway.StrengthOf(edge)));
+    }
+
+    [Fact]
+    public void In_a_corner_of_the_edge_it_keeps_him_in_the_picture_and_shows_nothing_outside()
+    {
+        Wall(at: new(0, 0, -0.5f), half: new(20, 5, 0.5f));
+        Wall(at: new(-0.5f, 0, 0), half: new(0.5f, 5, 20));
+        Follow(side: 0.7f).EdgeMask = LayerMask.Of(WallLayer);
+        _fighter.Position = new(0.35f, 0, 0.35f);
+        for (var yaw = 0; yaw <= 90; yaw += 5)
+        {
+            _fighter.Angles = new(0, yaw, 0);
+            _test.Run(0.5f);
+            Assert.True(_camera.ToViewport(_fighter.Position) is { X: > 0.1f and < 0.9f, Z: > 1 }, $"lost at {yaw} degrees");
+            Assert.All([0.05f, 0.95f], share => Assert.True(ComesIn(share * Screen.Width), $"outside to be seen at {yaw} degrees"));
+        }
+
+        // Before long, the sight along that column of pixels is inside.
+        bool ComesIn(float x)
+        {
+            var way = _camera.Ray(new(x, Screen.Height / 2)).Direction;
+            return Enumerable.Range(0, 40).Select(step => _camera.Lens + way * step / 5).Any(spot => spot is { X: >= 0, Z: >= 0 });
+        }
     }
 
     [Fact]

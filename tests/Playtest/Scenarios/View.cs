@@ -28,18 +28,19 @@ sealed class View : Scenario
 
         ExpectCalm(trial, "running", Measure(trial, "running", match => Forward(match, new Dice(trial.Seed), slides: false)));
         Measure(trial, "sliding", match => Forward(match, new Dice(trial.Seed), slides: true));
-        Measure(trial, "randomKeys", match => AtRandom(match, new Dice(trial.Seed)));
+        ExpectCalm(trial, "hitting random keys", Measure(trial, "randomKeys", match => AtRandom(match, new Dice(trial.Seed))), mostHidden: 1);
 
         var fighting = MeasureFights(trial);
         ExpectCalm(trial, "fighting", fighting);
-        trial.Expect(fighting.PercentOfPicturesHidden <= 1, "much of the picture is hidden at most 1 % of the time while fighting");
+        trial.Expect(fighting.PercentOfPicturesWithOutside <= 0.1, "anything outside the arena in at most 0.1 % of a fight's pictures");
         trial.Expect(fighting.PercentOfDeathsSeen >= 95, "the death camera shows the body after 95 % of deaths");
     }
 
-    static void ExpectCalm(Trial trial, string name, ViewWatch watch)
+    static void ExpectCalm(Trial trial, string name, ViewWatch watch, double mostHidden = 0.5)
     {
         trial.Expect(watch.LeapsAMinute <= 1, $"at most one leap a minute while {name}");
         trial.Expect(watch.PercentOutOfPicture <= 0.5, $"the fighter out of the picture at most 0.5 % of the time while {name}");
+        trial.Expect(watch.PercentOfPicturesHidden <= mostHidden, $"much hidden in at most {mostHidden} % of the pictures while {name}");
     }
 
     static ViewWatch Measure(Trial trial, string name, Func<TestMatch, Action> player)
