@@ -126,6 +126,20 @@ public sealed class KeyboardTests : FiringRange
         Assert.Single(thrown);
     }
 
+    [Fact]
+    public void A_grenade_flies_though_its_fuse_key_goes_down_in_the_frame_of_the_throw()
+    {
+        var thrown = new EventLog<ThrowGrenadeEvent>();
+        Hold(GrenadeType.Explosion);
+        Controls.Set("MouseLeft", true);
+        Step(3);
+        Controls.Set("MouseLeft", false);
+        Tap("G");
+        Step(2);
+
+        Assert.Single(thrown);
+    }
+
     [Theory]
     [InlineData("MouseLeft", ThrowType.High)]
     [InlineData("MouseRight", ThrowType.Low)]

@@ -131,6 +131,17 @@ public sealed class TouchControlsTests : FiringRange
     }
 
     [Fact]
+    public void The_assist_lets_go_of_an_enemy_who_leaves_the_match()
+    {
+        var enemy = Dummy(new Vector3(Camera.Main!.SceneObject.Position.X - Origin.X, 0, 10));
+        Assert.NotEqual(1, Get<AimAssist>().Assist(0.02f, Vector2.UnitX).X);
+
+        NetworkManager.Despawn(enemy.SceneObject);
+        Run(0.5f);
+        Assert.Equal(1, Get<AimAssist>().Assist(0.02f, Vector2.UnitX).X);
+    }
+
+    [Fact]
     public void With_a_grenade_in_hand_the_throw_buttons_take_over_and_a_held_trigger_lets_go()
     {
         NavigationManager.ChangeNavigationType(NavigationType.Classic);
@@ -146,6 +157,26 @@ public sealed class TouchControlsTests : FiringRange
         _thumbs.Tap(On<UIClassicNavigationSwapWeaponButton>());
         Run(1);
         Assert.Equal((false, 0), (Get<UIGrenadeInputPanel>().IsLive, shots.Count));
+    }
+
+    [Theory]
+    [InlineData(NavigationType.Classic, ClassicNavigationButtonType.LeanOut, false)]
+    [InlineData(NavigationType.Buttonless, ClassicNavigationButtonType.Shoot, true)]
+    public void The_trigger_button_leads_back_behind_the_cover_that_it_leant_out_of(
+        NavigationType scheme, ClassicNavigationButtonType switched, bool on)
+    {
+        var leaning = Player.Get<PlayerLeanOutController>()!;
+        NavigationManager.ChangeNavigationType(scheme);
+        NavigationManager.SetButtonActive(switched, on);
+        Block(new Vector3(0, 0, 0.8f), new Vector3(3, 1.1f, 0.6f), GameLayers.Cover);
+        RunUntil(() => Get<PlayerStanceInformer>().CanShowLeanOutIndicators(), seconds: 2);
+        _thumbs.Put(Third, On<UIClassicNavigationShootButton>());
+        Run(0.7f);
+        Assert.Equal(1, leaning.NormalizedLeanOut, 0.05f);
+
+        _thumbs.Lift(Third);
+        Run(1);
+        Assert.Equal(0, leaning.NormalizedLeanOut, 0.05f);
     }
 
     [Fact]

@@ -92,6 +92,27 @@ public sealed class PillarTests : IDisposable
         Assert.Equal([new TerritoryRoundResult(winner, score1, score2, owners.Count('1'), owners.Count('2'))], sent);
     }
 
+    [Theory]
+    [InlineData("Territory")]
+    [InlineData("LimitedZone")]
+    public void An_overtime_ends_with_a_teams_last_fighter_but_not_while_one_who_fell_before_it_is_on_his_way(string mode)
+    {
+        Begin(mode == "Territory"
+            ? new TerritoryParts { Settings = Values.Get<TerritoryModeSettingsSO>() with { RoundTime = 3 } }
+            : new LimitedZoneParts { Settings = Values.Get<TerritoryLimitedZoneModeSettingsSO>() with { RoundTime = 3, WarmupTime = 1 } });
+        var (first, last, ends) = (_match.SpawnIdleBot(2), _match.SpawnIdleBot(2), new EventLog<RoundEndedEvent>());
+        _match.RunUntil(() => Territory.RoundTimer < 0.5f);
+        first.Kill();
+        _match.RunUntil(() => Territory.OverTimer);
+        last.Kill();
+        _match.RunUntil(() => first.Vitals.IsAlive);
+        Assert.Empty(ends);
+
+        first.Kill();
+        _match.Step(3);
+        Assert.Equal(1, Assert.Single(ends).RoundsResults[^1].WinnerTeamId);
+    }
+
     [Fact]
     public void The_war_zone_moves_towards_the_loser_until_one_team_holds_all_zones_but_one()
     {
@@ -132,6 +153,24 @@ public sealed class PillarTests : IDisposable
             pilot.Press(1.5f, "W");
             return pilot.Position.Z;
         }
+    }
+
+    [Theory]
+    [InlineData(Ownership.Team1, true)]
+    [InlineData(Ownership.Team2, false)]
+    public void A_grenade_opens_its_own_teams_gate_with_nobody_near(Ownership team, bool opens)
+    {
+        Begin("LimitedZone");
+        _match.RunUntil(() => ((TerritoryLimitedZoneModeManager)_match.Rules).Phase == GamePhase.Attack);
+        _match.Player.Respawn(Vector3.Zero, default);
+        var gate = Scenes.FindAll<TerritoryGate>().First(gate => gate.Owneship == team && !gate.Closed);
+        var before = gate.SceneObject.Position + Vector3.Up - gate.SceneObject.Forward * 3;
+        _match.Player.Get<Thrower>()!.SpawnAndThrowGrenade(before, default, gate.SceneObject.Forward * 9, 5, 0, 0);
+
+        var framesOpen = 0;
+        for (var frame = 0; frame < 60; frame++, _match.Step())
+            framesOpen += gate.IsOpening ? 1 : 0;
+        Assert.Equal(opens, framesOpen > 10);
     }
 
     [Theory]

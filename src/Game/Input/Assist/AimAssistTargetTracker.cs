@@ -25,7 +25,13 @@ public sealed class AimAssistTargetTracker : BusComponent
     }
 
     [Subscribe]
-    public void OnPlayerLeftTeam(PlayerLeftTeamEvent e) => _trackedTargets.RemoveAll(target => target.NetId == e.PlayerNetId);
+    public void OnPlayerLeftTeam(PlayerLeftTeamEvent e)
+    {
+        // The assist may still hold on to him.
+        foreach (var target in _trackedTargets)
+            target.Visible &= target.NetId != e.PlayerNetId;
+        _trackedTargets.RemoveAll(target => target.NetId == e.PlayerNetId);
+    }
 
     public void Initialize(PlayerTeamController playerTeamController, Camera lookCamera)
     {

@@ -44,6 +44,7 @@ public sealed class UIClassicNavigationShootButton() : UIClassicNavigationButton
         Post(new AimingFingerUpEvent());
         Post(new DeactivateWeaponEvent());
         Post(new AimingEndedEvent());
+        Post(new SetDragLeanOutEvent(0));
     }
 }
 

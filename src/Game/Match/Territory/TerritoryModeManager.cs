@@ -39,6 +39,14 @@ public partial class TerritoryModeManager : GameModeBase
     [Subscribe]
     public void OnPillarFull(PillarFullServerEvent e) => AddPillarScore(e.TeamId, TerritorySettings.ScoreEarnedForPillar);
 
+    /// <summary>Nobody who falls in an overtime comes back.</summary>
+    public override void OnPlayerKilled(ServerPlayerKilledEvent e)
+    {
+        base.OnPlayerKilled(e);
+        if (IsServer && OverTimer)
+            Run(CountTheLiving());
+    }
+
     [Subscribe]
     public void OnAliveTeamStatusUpdated(AliveTeamStatusUpdated e)
     {
@@ -129,6 +137,18 @@ public partial class TerritoryModeManager : GameModeBase
 
     /// <summary>What decides a round that nobody has won by score.</summary>
     protected virtual int HeldBy(Ownership team) => PillarsOf(team);
+
+    /// <summary>Whoever fell before the overtime still comes back, and counts.</summary>
+    IEnumerator<Wait> CountTheLiving()
+    {
+        // Two who kill each other do so in one frame.
+        yield return Wait.Frame;
+        if (RoundInProgress && OverTimer)
+            Post(new AliveTeamStatusUpdated(LivingOf(Ownership.Team1), LivingOf(Ownership.Team2)));
+    }
+
+    int LivingOf(Ownership team) =>
+        TeamPlayers.Count(player => player.Team == team && (player.Vitals.IsAlive || RespawnQueue.ContainsKey(player)));
 
     int PillarsOf(Ownership team) => PillarBase.GetPillarsTakenCount(team, _pillars);
 }

@@ -78,17 +78,17 @@ public sealed class GrenadeInputHandler(IPhysicalInput input, GrenadeListSO gren
             _aiming = true;
             Post(new StartThrowingInputEvent());
         }
+        else if (_aiming && (input.GetButtonUp(ActionNames.Shoot) || input.GetButtonUp(ActionNames.AltShoot)))
+        {
+            Post(new ThrowGrenadeEvent(GetThrowInfo()));
+            StopThrowing();
+        }
         else if (input.GetButtonDown(ActionNames.GrenadeTimer))
         {
             Post(new ToggleThrowingTimerEvent());
         }
         else if (high && low)
         {
-            StopThrowing();
-        }
-        else if (_aiming && (input.GetButtonUp(ActionNames.Shoot) || input.GetButtonUp(ActionNames.AltShoot)))
-        {
-            Post(new ThrowGrenadeEvent(GetThrowInfo()));
             StopThrowing();
         }
         else if (_aiming && !high && !low)
