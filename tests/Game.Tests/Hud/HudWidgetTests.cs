@@ -20,6 +20,18 @@ public sealed class HudWidgetTests : IDisposable
         Assert.Equal(shown, clock._timer.Text);
     }
 
+    [Fact]
+    public void What_was_spent_is_gone_from_the_display_within_a_second_while_the_match_is_slowed_for_a_hint()
+    {
+        var money = Scenes.Active.Add(new UIHajsDisplay { _hajsText = new Label(Theme.Score), PreviousHajs = 500 });
+        Time.Scale = 0.05f;
+
+        Post(new LocalMoneyUpdatedEvent(300));
+        _game.Run(1);
+
+        Assert.Equal("$300", money._hajsText.Text);
+    }
+
     [Theory]
     [InlineData(12, 30, 0, 0.4f, false)]
     [InlineData(0, 30, 0.5f, 0.75f, true)]

@@ -170,4 +170,21 @@ public sealed class MainMenuTests : IDisposable
         _game.Step(2);
         Assert.Equal(!accepted, Scenes.Find<TextInput>() is { Selected: true });
     }
+
+    [Fact]
+    public void Whoever_is_asked_for_his_name_types_it_and_presses_Enter()
+    {
+        Preferences.Delete(TutorialIds.MainMenuAppearanceTutorial);
+        Post(new RunStartSequenceTutorialsEvent());
+        _game.RunUntil(() => Scenes.Find<ChangeNameActivity>() is not null);
+
+        foreach (var letter in "Nadia")
+        {
+            Controls.Type(letter);
+            _game.Step(4);
+        }
+        _game.Tap("Enter");
+
+        _game.RunUntil(() => Pupil.Card?._text.Text == "Good to have you here, Nadia.");
+    }
 }

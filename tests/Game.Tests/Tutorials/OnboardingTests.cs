@@ -77,7 +77,7 @@ public sealed class OnboardingTests
     }
 
     [Fact]
-    public void The_training_button_plays_the_yard_again_and_a_career_loses_nothing_by_it()
+    public void The_training_button_plays_the_yard_again_where_doing_as_told_is_enough_and_a_career_loses_nothing_by_it()
     {
         using var game = new TestProgram();
         game.RunToMenu();
@@ -85,8 +85,10 @@ public sealed class OnboardingTests
         var before = game.Career;
 
         game.Click("Training");
-        new Pupil(game, _ => Assert.Equal(before, game.Career)).PlayTheYard();
+        var pupil = new Pupil(game, _ => Assert.Equal(before, game.Career));
+        pupil.PlayTheYard();
 
+        Assert.Empty(pupil.MisleadingCards);
         game.RunUntil(() => TestProgram.Reachable("NextPage") is not null);
     }
 

@@ -111,7 +111,9 @@ sealed class Tour : Scenario
     void Onboarding()
     {
         var start = Time.RealNow;
-        new Pupil(_game, card => Station(PictureName(card), after: 0.3f)).PlayTheYard();
+        var pupil = new Pupil(_game, card => Station(PictureName(card), after: 0.3f));
+        pupil.PlayTheYard();
+        _trial.Expect(pupil.MisleadingCards.Count == 0, $"doing as told is enough, but not at {string.Join(", ", pupil.MisleadingCards)}");
         _trial.Figure("yardSeconds", Time.RealNow - start);
 
         while (Scenes.Find<YardBrawlIntroTutorial>() is not null)
@@ -127,9 +129,9 @@ sealed class Tour : Scenario
         if (ReadHint())
             return Pupil.Card?.Id == $"{TutorialIds.MainMenuPlay} 1";
 
-        if (Scenes.Live<ChangeNameActivity>() is [var dialogue] && TestProgram.Reachable("Ok") is not null)
+        if (Scenes.Live<ChangeNameActivity>() is [_] && TestProgram.Reachable("Ok") is not null)
         {
-            GiveName(dialogue._nameInputField);
+            GiveName();
         }
         else if (Pupil.Card is null && (TestProgram.Reachable("Show me") ?? TestProgram.Reachable("GoOn")) is { } onward)
         {
@@ -139,14 +141,12 @@ sealed class Tour : Scenario
         return false;
     });
 
-    void GiveName(TextInput field)
+    void GiveName()
     {
-        _game.Click(field);
-        field.Value = "";
         foreach (var letter in "Nadia_K")
             Controls.Type(letter);
         Station("name", after: 0.1f);
-        _game.Click("Ok");
+        _game.Tap("Enter");
     }
 
     /// <summary>Tells whether a new one has come up.</summary>

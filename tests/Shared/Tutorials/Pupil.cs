@@ -2,7 +2,7 @@ namespace Zarvel.Testing;
 
 /// <summary>
 /// A newcomer in the onboarding yard, with keys and mouse. He does what the card on the screen says, from wherever he stands,
-/// and presses no key that a card has not named.
+/// and nothing else: he presses no key that a card has not named, and turns only to point at what he shall shoot, until a card adds its help.
 /// </summary>
 /// <param name="read">Called with each card when it comes up.</param>
 public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
@@ -12,8 +12,13 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
     static readonly RoomStation[] Stations = Room.Named("onboarding").Stations;
 
     readonly List<Vector3> _corners = [];
+    readonly HashSet<string> _misleading = [];
     string _wordsRead = "";
     UITutorialHint? _card;
+    bool _hasTried;
+
+    /// <summary>The cards that did not lead to their end when he did as they say.</summary>
+    public IReadOnlyCollection<string> MisleadingCards => _misleading;
 
     public static UITutorialHint? Card => Scenes.Live<UITutorialHint>() is [var first, ..] ? first : null;
 
@@ -68,7 +73,7 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
     {
         if (card != _card)
         {
-            _card = card;
+            (_card, _hasTried) = (card, false);
             _wordsRead += card._text.Text;
             read?.Invoke(card);
             return;
@@ -83,8 +88,9 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
                 Hold("S", 0.1f);
                 break;
             case "Slide 1" or "Lean 1":
-                RunTo(start);
-                AimAt(start + new Vector3(Stations[index].Area?.At.X ?? 0, 1, 4.5f));
+                if (_hasTried)
+                    TryAsHelped(card, start with { X = Stations[index].Area?.At.X ?? start.X });
+                _hasTried = true;
                 Use(ActionNames.Slide, 0.1f);
                 game.Run(1.2f);
                 break;
@@ -93,14 +99,13 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
                 break;
             case "Reload 1":
                 Use(ActionNames.Reload, 0.1f);
-                if (IsStillAsked)
-                    Use(ActionNames.Shoot, 0.4f);
                 break;
             case "Swap 1":
                 Use(ActionNames.ChangeWeapon, 0.8f);
                 break;
             case "Bot 1":
-                RunTo(start);
+                if (!Me.SceneObject.Need<PlayerStance>().IsInCover())
+                    Use(ActionNames.Slide, 0.8f);
                 if (IsStillAsked)
                     FireAt(Scenes.Find<TutorialBotController>()!.Fighter.At(BodyPart.BodyPartType.Head));
                 break;
@@ -109,32 +114,54 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
                 FireAt(target.SceneObject.Need<Collider>().Bounds.Centre);
                 break;
             case var _ when index + 1 < Stations.Length:
-                RunTo(Stations[index + 1].Start + Vector3.UnitZ * 0.2f);
+                RunTo(Me.SceneObject.Position with { Z = Stations[index + 1].Start.Z + 0.2f });
                 break;
         }
+    }
+
+    /// <summary>After a while the card adds where to go and what to look at.</summary>
+    void TryAsHelped(UITutorialHint card, Vector3 place)
+    {
+        _misleading.Add(card.Id);
+        RunTo(place);
+        AimAt(place + new Vector3(0, 1, 4.5f));
     }
 
     void RunTo(Vector3 place)
     {
         const float Near = 0.35f;
+        const float WellOff = 0.8f;
         if ((place - Me.SceneObject.Position).Flat.Length() < 2 * Near)
             return;
 
         Navigation.Path(Me.SceneObject.Position, place, _corners);
         foreach (var corner in _corners)
         {
+            var steered = Vector3.Zero;
             for (var end = Time.RealNow + 4; IsStillAsked && Time.RealNow < end; game.Step())
             {
                 var way = (corner - Me.SceneObject.Position).Flat;
                 if (way.Length() < Near)
                     break;
 
-                var off = TurnTo(Camera.Main!.SceneObject.Position + way.Normalized * 100 - Vector3.Up * 8);
-                Controls.Set("W", off < 20);
+                if (Vector3.Dot(steered, way.Normalized) < WellOff)
+                    Steer(steered = way.Normalized);
             }
         }
-        Controls.Set("W", false);
+        Steer(Vector3.Zero);
         game.Run(0.1f);
+    }
+
+    /// <summary>Holds the one or two keys that lead that way from where he looks.</summary>
+    static void Steer(Vector3 way)
+    {
+        const float Halfway = 0.383f;
+        var view = Camera.Main!.SceneObject;
+        var (ahead, aside) = (Vector3.Dot(way, view.Forward.Flat.Normalized), Vector3.Dot(way, view.Right));
+        Controls.Set("W", ahead > Halfway);
+        Controls.Set("S", ahead < -Halfway);
+        Controls.Set("D", aside > Halfway);
+        Controls.Set("A", aside < -Halfway);
     }
 
     /// <summary>A short burst, with his aim following the view as he leans out.</summary>

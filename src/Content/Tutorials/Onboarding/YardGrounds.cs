@@ -77,7 +77,7 @@ sealed class YardGrounds(Room room)
 
     SceneObject Door(RoomThing thing)
     {
-        var door = Model(thing, GameLayers.Wall, out var bounds);
+        var door = Model(thing, GameLayers.Crate, out var bounds);
         door.Add(new Collider { Centre = bounds.Centre, Half = bounds.Half });
         return door;
     }

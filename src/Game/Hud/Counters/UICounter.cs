@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Hud;
 
-/// <summary>A number that counts its way to each new value, from wherever it stands.</summary>
+/// <summary>A number that counts its way to each new value, from wherever it stands, and as fast while the match is slowed.</summary>
 public abstract class UICounter : BusComponent
 {
     const float CountSeconds = 0.5f;
@@ -23,7 +23,8 @@ public abstract class UICounter : BusComponent
     protected void CountTo(int value)
     {
         (_from, _to) = (Shown, value);
-        _core = _core?.Replay() ?? Tween.Progress(way => Shown = Maths.RoundToInt(float.Lerp(_from, _to, way)), CountSeconds, this);
+        _core = _core?.Replay()
+            ?? Tween.Progress(way => Shown = Maths.RoundToInt(float.Lerp(_from, _to, way)), CountSeconds, this).InRealTime();
     }
 
     protected override void OnDestroyed()

@@ -12,7 +12,7 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
     [Inject] Activity _activity = null!;
     [Inject] UserRepresentation _userRepresentation = null!;
 
-    /// <summary>Whether one can type as soon as the dialogue is there.</summary>
+    /// <summary>Whether the dialogue calls a touch screen's keyboard, which covers half of it. Real keys are always heard.</summary>
     public bool ActivateInputField { get; set; } = true;
 
     bool IsValid => !string.IsNullOrWhiteSpace(_nameInputField.Value) && _nameInputField.Value.Length <= MaxNameLength;
@@ -22,13 +22,15 @@ public sealed class ChangeNameActivity : Component, IFrameStep, IActivityFadeEve
         _nameInputField.Value = _userRepresentation.User.UserName ?? "";
         _nameInputField.Ended += OnEditEnded;
         _okButton.Clicked += OnOkClick;
+        if (NavigationManager.IsPhysical)
+            _nameInputField.SelectAll();
     }
 
     public void FrameStep() => _okButton.Interactable = IsValid;
 
     public void OnFadeInComplete()
     {
-        if (ActivateInputField)
+        if (ActivateInputField && !NavigationManager.IsPhysical)
             _nameInputField.SelectAll();
     }
 
