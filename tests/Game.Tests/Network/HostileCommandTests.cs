@@ -107,6 +107,32 @@ public sealed class HostileCommandTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("has the perk", 3)]
+    [InlineData("lacks the perk", 0)]
+    [InlineData("is dead", 0)]
+    [InlineData("is far away", 0)]
+    [InlineData("leaves", 0)]
+    public void Mines_are_laid_at_his_own_feet_and_stay_only_while_he_does(string who, int mines)
+    {
+        Send<PerkManager>("CmdEquipPerk", who == "lacks the perk" ? Perk.Eco : Perk.Mine);
+        var place = who == "is far away" ? _host.Player.SceneObject.Position : _own.SceneObject.Position;
+        if (who == "is dead")
+            _host.Do(_atHost.Vitals.Suicide);
+
+        for (var i = 0; i < 4; i++)
+            Send<PlayerMinesController>("CommandPlaceMine", new PlayerMinesController.MineSpawnData(place, _own.TeamId, false, Vector3.Up));
+        if (who == "leaves")
+        {
+            Assert.Equal(3, _host.Do(() => Scenes.FindAll<Mine>().Count));
+            _hostile.Do(_hostile.Get<NewNetworkManager>().Stop);
+            _network.Run(0.4f);
+        }
+
+        Assert.Equal(mines, _host.Do(() => Scenes.FindAll<Mine>().Count));
+        Assert.Equal(_host.Player.Vitals.MaxHealth, _host.Player.Vitals.CurrentHealth);
+    }
+
     [Fact]
     public void Nobody_heals_himself_takes_unknown_perks_or_plays_dead()
     {

@@ -8,6 +8,9 @@ public sealed class PlayerMinesController : NetworkBusComponent, IPerkAbility
 
     [Inject] MineSettingsSO _mineSettings = null!;
 
+    /// <summary>Known to the server alone.</summary>
+    readonly List<Mine> _placedInRound = [];
+
     [Synced(nameof(SyncMinesPlacedInRound))] public int MinesPlacedInRound { get; private set => Set(ref field, value); }
 
     public Perk Perk => Perk.Mine;
@@ -21,7 +24,7 @@ public sealed class PlayerMinesController : NetworkBusComponent, IPerkAbility
 
     bool HasMineLeft => MinesLeft > 0;
 
-    int TeamId => SceneObject.Need<PlayerTeamController>().TeamId;
+    PlayerTeamController Fighter => field ??= SceneObject.Need<PlayerTeamController>();
 
     [Subscribe]
     public void OnMineInput(MineInputEvent e)
@@ -31,7 +34,7 @@ public sealed class PlayerMinesController : NetworkBusComponent, IPerkAbility
 
         var stance = SceneObject.Need<PlayerStance>();
         var inCover = stance.IsInCover();
-        var mine = new MineSpawnData(spot, TeamId, inCover, inCover ? stance.ObstacleNormal : Vector3.Up);
+        var mine = new MineSpawnData(spot, Fighter.TeamId, inCover, inCover ? stance.ObstacleNormal : Vector3.Up);
         if (IsServer)
             ServerPlaceMine(mine);
         else
@@ -41,18 +44,36 @@ public sealed class PlayerMinesController : NetworkBusComponent, IPerkAbility
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
     {
-        if (IsServer)
-            MinesPlacedInRound = 0;
+        if (!IsServer)
+            return;
+
+        MinesPlacedInRound = 0;
+        _placedInRound.Clear();
     }
 
     public void ServerPlaceMine(MineSpawnData mineSpawnData)
     {
-        if (NotServer() || !HasMineLeft || mineSpawnData.TeamId != TeamId || !NetworkManager.CanSpawnAt(mineSpawnData.Position))
+        if (NotServer() || !HasMineLeft || mineSpawnData.TeamId != Fighter.TeamId || !NetworkManager.CanSpawnAt(mineSpawnData.Position))
             return;
 
-        NetworkManager.Spawn(_mineTemplate, new Pose(mineSpawnData.Position, Quaternion.Identity))
-            .Need<Mine>().Initialize(mineSpawnData.TeamId, mineSpawnData.AttachedToWall, mineSpawnData.WallNormal);
+        var mine = NetworkManager.Spawn(_mineTemplate, new Pose(mineSpawnData.Position, Quaternion.Identity)).Need<Mine>();
+        mine.Initialize(mineSpawnData.TeamId, mineSpawnData.AttachedToWall, mineSpawnData.WallNormal);
+        _placedInRound.Add(mine);
         MinesPlacedInRound++;
+    }
+
+    /// <summary>Who leaves the match takes his mines along, or each return would bring him as many again.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!NetworkManager.IsServer)
+            return;
+
+        foreach (var mine in _placedInRound)
+        {
+            if (!mine.SceneObject.IsDoomed)
+                mine.Destroy();
+        }
     }
 
     [Command]
@@ -60,7 +81,8 @@ public sealed class PlayerMinesController : NetworkBusComponent, IPerkAbility
     {
         if (Sent(mineSpawnData))
             return;
-        ServerPlaceMine(mineSpawnData);
+        if (SceneObject.Need<PerkManager>().EquippedPerks.Has(Perk) && Fighter.CanAttackFrom(mineSpawnData.Position))
+            ServerPlaceMine(mineSpawnData);
     }
 
     void SyncMinesPlacedInRound(int old, int count)
