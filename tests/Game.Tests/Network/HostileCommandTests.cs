@@ -6,10 +6,8 @@ public sealed class HostileCommandTests : IDisposable
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly int[] Integers = [int.MinValue, -1, 0, 1, 2, 7, 1000, int.MaxValue];
-    static readonly float[] Floats = [float.MinValue, -1, 0, 0.5f, 40, float.MaxValue];
-
     readonly Dice _dice = new(1);
+    readonly WildValues _wild;
     readonly List<LogEntry> _log = [];
     readonly RemoteMatch _network = new();
     readonly TestMatch _host;
@@ -20,6 +18,8 @@ public sealed class HostileCommandTests : IDisposable
 
     public HostileCommandTests()
     {
+        // A number that is none would not get past the wire.
+        _wild = new WildValues(_dice, float.MinValue, -1, 0, 0.5f, 40, float.MaxValue);
         _host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }, change: AsShipped));
         _hostile = _network.Join(RemoteMatch.PortOf(_host));
         _honest = _network.Join(RemoteMatch.PortOf(_host), AsShipped);
@@ -224,9 +224,9 @@ public sealed class HostileCommandTests : IDisposable
         foreach (var parameter in _own.Get<ZarvelNetworkAnimator>()!.Animator!.Parameters)
         {
             if (parameter.Kind == ParameterKind.Float)
-                block.WriteFloat(_dice.Pick(Floats));
+                block.WriteFloat((float)_wild.Any(typeof(float))!);
             if (parameter.Kind == ParameterKind.Int)
-                block.WriteInt(_dice.Pick(Integers));
+                block.WriteInt((int)_wild.Any(typeof(int))!);
             if (parameter.Kind == ParameterKind.Bool)
                 block.WriteBool(_dice.Value < 0.5f);
         }
@@ -234,19 +234,11 @@ public sealed class HostileCommandTests : IDisposable
         return block.Written;
     }
 
-    object? Any(Type type) => Type.GetTypeCode(type) switch
+    object? Any(Type type) => type switch
     {
-        _ when type.IsEnum => _dice.Pick([.. Enum.GetValues(type).Cast<object>()]),
-        TypeCode.Boolean => _dice.Value < 0.5f,
-        TypeCode.Int32 => _dice.Pick(Integers),
-        TypeCode.UInt32 => (uint)_dice.Pick(Integers),
-        TypeCode.Single => _dice.Pick(Floats),
-        TypeCode.String => _dice.Pick<string?>([null, "", "<size=900>", new string('x', 300)]),
         _ when type == typeof(Vector3) && _dice.Value < 0.7f => _dice.Pick([Vector3.Zero, _own.SceneObject.Position + Vector3.Up]),
-        _ when type == typeof(Vector3) => new Vector3(_dice.Pick(Floats), _dice.Pick(Floats), _dice.Pick(Floats)),
         _ when type == typeof(PlayerMinesController.MineSpawnData) =>
             new PlayerMinesController.MineSpawnData((Vector3)Any(typeof(Vector3))!, _own.TeamId, true, (Vector3)Any(typeof(Vector3))!),
-        _ when type == typeof(Vector2) => new Vector2(_dice.Pick(Floats), _dice.Pick(Floats)),
-        _ => type.IsValueType ? Activator.CreateInstance(type) : null,
+        _ => _wild.Any(type),
     };
 }

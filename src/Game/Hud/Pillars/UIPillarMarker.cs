@@ -43,15 +43,16 @@ public sealed class UIPillarMarker(PillarBase pillar, UIPillarMarker[] earlier) 
         var width = _badge.Size.X * Widget.ScaleFactor;
         for (var i = 0; i < earlier.Length; i++)
         {
-            if (earlier[i]._place is not { } taken || Math.Abs(taken.X - place.X) >= width || Math.Abs(taken.Y - place.Y) >= width)
-                continue;
-
             // The new place may be taken as well.
-            (place.X, i) = (taken.X + width + 1, -1);
+            if (earlier[i]._place is { } taken && Overlap(taken, place, width))
+                (place.X, i) = (taken.X + width + 1, -1);
         }
 
         return place;
     }
+
+    /// <summary>Never true of a place that is no number, which no step aside would mend.</summary>
+    static bool Overlap(Vector2 a, Vector2 b, float width) => Math.Abs(a.X - b.X) < width && Math.Abs(a.Y - b.Y) < width;
 
     void LendBar()
     {

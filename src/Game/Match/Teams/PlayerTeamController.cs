@@ -66,7 +66,7 @@ public class PlayerTeamController : NetworkComponent
 
     public bool IsEnemy(PlayerTeamController other) => TeamId != other.TeamId;
 
-    /// <summary>Whether the server takes his client's word for a shot or throw that starts there.</summary>
+    /// <summary>Whether the server takes his client's word for a shot, throw or mine that starts there.</summary>
     public bool CanAttackFrom(Vector3 place) => JoinedTeam && Vitals.IsAlive && Vector3.Distance(place, SceneObject.Position) < Reach;
 
     public bool IsEnemyOfLocalPlayer()
@@ -247,7 +247,7 @@ public class PlayerTeamController : NetworkComponent
     {
         if (Sent(position, rotation))
             return;
-        if (!HasAuthority || !JoinedTeam)
+        if (!HasAuthority || !JoinedTeam || !NetworkManager.CanSpawnAt(position))
             return;
 
         Respawn(position, rotation);
