@@ -117,6 +117,23 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Who_crashes_out_of_a_full_match_may_come_back_at_once_and_nobody_else()
+    {
+        _network.Expect("The server is full", "Cannot join");
+        var host = Host();
+        TestGame[] guests = [.. Enumerable.Range(1, 7).Select(_ => Join(host))];
+        _network.RunUntil(() => host.Mode.TeamPlayers.Count(fighter => fighter.JoinedTeam) == 8);
+
+        _network.Freeze(guests[0]);
+        _network.Run(3);
+        AssertSentHome(Join(host), "The server is full");
+        _network.EnterPlay(Join(host, guests[0].App.Setup.Folder));
+
+        Assert.Equal(8, host.Mode.TeamPlayers.Count);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
     public void Who_joins_a_server_after_the_end_plays_its_next_match()
     {
         var server = _network.Serve();

@@ -8,6 +8,8 @@ public sealed class Connection
     // The transport refuses unreliable packets of about a kilobyte.
     const int MaxPosePacket = 950;
 
+    const float MillisecondsOfADeadLine = 2500;
+
     readonly WireWriter _reliable = new();
     readonly WireWriter _poses = new();
     readonly NetworkSession _session;
@@ -35,8 +37,8 @@ public sealed class Connection
 
     public float RoundTripSeconds => (float)Clock.UsualRoundTrip;
 
-    /// <summary>Stays near 0 on a living line, which carries a packet a second at the least.</summary>
-    public float SecondsSilent => (_peer?.TimeSinceLastPacket ?? 0) / 1000;
+    /// <summary>Silent, though a living line carries a packet a second: its game has crashed, and its player may come back at once.</summary>
+    public bool SeemsDead => _peer is { TimeSinceLastPacket: > MillisecondsOfADeadLine };
 
     /// <summary>The client was sent the current scene with all its objects, and hears of every change to them.</summary>
     internal bool InWorld { get; set; }

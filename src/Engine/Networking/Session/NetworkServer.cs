@@ -29,6 +29,10 @@ sealed class NetworkServer : Peer
 
     public bool IsFull => _connections.Count(connection => connection is { IsOpen: true, IsAuthenticated: true }) >= Manager.MaxConnections;
 
+    /// <summary>Nobody knows yet who knocks, and it may be he whose line is dead.</summary>
+    public bool IsFullForAnybody =>
+        IsFull && !_connections.Exists(connection => connection is { IsOpen: true, IsAuthenticated: true, SeemsDead: true });
+
     protected override bool ReadsMessages => _sceneOpen;
 
     public void Listen(int port) => Socket = UdpSocket.Listen(this, Manager.Address, port);

@@ -79,7 +79,7 @@ sealed class UdpSocket : ILiteNetEventListener
     void ILiteNetEventListener.OnConnectionRequest(LiteConnectionRequest request)
     {
         // A refusal without content would be silent, and the client would go on trying.
-        if (_peer is not NetworkServer server || server.IsFull)
+        if (_peer is not NetworkServer server || server.IsFullForAnybody)
             request.RejectForce([(byte)Refusal.Full]);
         else if (request.Data.AvailableBytes != sizeof(uint) || request.Data.GetUInt() != Fingerprint)
             request.RejectForce([(byte)Refusal.OtherBuild]);

@@ -6,9 +6,6 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
     public const byte Accepted = 100;
     public const byte Rejected = 200;
 
-    // A line that is silent for so long belongs to a game that has crashed, and its player may come back at once.
-    const float SecondsOfADeadLine = 2.5f;
-
     // Disconnecting throws away what is unsent, so the answer gets a moment to arrive.
     const float SecondsBeforeDisconnect = 1;
 
@@ -52,7 +49,7 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
 
     /// <summary>Kills, money and the summary go by the user's id, so no two in a match may share one.</summary>
     static bool IsPlayingAlready(User user) =>
-        LineOf(user) is { SecondsSilent: < SecondsOfADeadLine }
+        LineOf(user) is { SeemsDead: false }
         || (NetworkManager.IsClient && UserRepresentation.Instance.User.Id == user.Id)
         || Scenes.FindAll<BotRuntimeIdentity>().Exists(bot => bot.UserIdentity?.Id == user.Id);
 
