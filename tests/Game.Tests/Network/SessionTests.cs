@@ -78,6 +78,8 @@ public sealed class SessionTests : IDisposable
 
         AssertSentHome(guest, message);
         guest.RunToMenu();
+        guest.Run(3);
+        Assert.Equal(message, Toast(guest));
         Assert.Empty(_network.Errors);
     }
 

@@ -16,7 +16,8 @@ public sealed class UIToastMessage : Component
     Vector2 _shownPosition;
     Vector2 _hiddenPosition;
 
-    public void Show(string message)
+    /// <param name="atLeast">Seconds, for a message that comes while the player looks at something else.</param>
+    public void Show(string message, float atLeast = 0)
     {
         _sequence?.Kill();
         InstantHide();
@@ -24,7 +25,7 @@ public sealed class UIToastMessage : Component
         _messageRectTransform.Active = true;
         _sequence = Tween.Sequence(this)
             .Append(_messageRectTransform.MoveTo(_shownPosition, _fadeInDuration).With(_fadeInEase))
-            .Wait(Math.Max(_hideDelay, message.Length / LettersReadPerSecond))
+            .Wait(Math.Max(Math.Max(_hideDelay, atLeast), message.Length / LettersReadPerSecond))
             .Append(_messageRectTransform.MoveTo(_hiddenPosition, _fadeOutDuration).With(_fadeOutEase))
             .Call(InstantHide);
     }

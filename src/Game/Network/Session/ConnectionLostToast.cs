@@ -3,6 +3,9 @@ namespace Zarvel.Game.Network;
 /// <summary>Tells the player why he is back in the menu when a server has gone, or would not have him.</summary>
 public sealed class ConnectionLostToast : Component
 {
+    // The menu is still loading when the message comes, and may have a question of its own.
+    const float SecondsShown = 6.5f;
+
     [Inject] UIToastMessage _toast = null!;
 
     NewNetworkManager Manager => field ??= SceneObject.Need<NewNetworkManager>();
@@ -13,6 +16,6 @@ public sealed class ConnectionLostToast : Component
     void OnDisconnected(int? _)
     {
         if (Manager is { Failure: { } why, OfflineScene: not "" })
-            _toast.Show(why);
+            _toast.Show(why, SecondsShown);
     }
 }
