@@ -32,6 +32,7 @@ public static class NetworkTemplates
         manager.SummaryPlayerTemplate = new Template("SummaryPlayer", () =>
             new("SummaryPlayer") { new PlayerRuntimeIdentity(), new SummaryPlayer() });
         manager.SpawnableTemplates.AddRange(Spawnable());
+        manager.SharedData = SharedData.Hash;
         return new("Networking") { manager, new UdpTransport { Port = GameLauncher.DefaultPort }, new PlayerAuthenticator(), companion };
     }
 

@@ -25,6 +25,9 @@ public partial class NetworkManager : Component
     /// <summary>All else that the server may spawn. Templates are told apart by name.</summary>
     public List<Template> SpawnableTemplates { get; init; } = [];
 
+    /// <summary>A number for the game's data: a server turns away who has another.</summary>
+    public uint SharedData { get; set; }
+
     /// <summary>The latest scene load that the network began.</summary>
     public SceneLoad? Loading { get; private set; }
 
@@ -37,7 +40,7 @@ public partial class NetworkManager : Component
     internal NetworkAuthenticator? Authenticator => Get<NetworkAuthenticator>();
     internal MessageHandlers ServerHandlers { get; } = new();
     internal MessageHandlers ClientHandlers { get; } = new();
-    internal uint Fingerprint => NetworkSchemas.Fingerprint(GetType().Assembly, SpawnableTemplates);
+    internal uint Fingerprint => NetworkSchemas.Fingerprint(GetType().Assembly, SpawnableTemplates, SharedData);
 
     static NetworkSession Session => NetworkSession.Current;
 

@@ -91,12 +91,16 @@ public sealed class HostilePeerTests
         Assert.Single(server.Probes);
     }
 
-    [Fact]
-    public void Another_build_is_told_so()
+    [Theory]
+    [InlineData("Novelty", 0)]
+    [InlineData(null, 1)]
+    public void Another_build_is_told_so(string? template, uint data)
     {
         using var peers = new Peers();
         peers.Expect("another build");
-        var client = peers.Add(new TestPeer(null, new Template("Novelty", () => new SceneObject()))).Join(peers.Host.Port);
+        var client = peers.Add(new TestPeer(null, template is null ? [] : [new Template(template, () => new SceneObject())]));
+        client.Manager.SharedData = data;
+        client.Join(peers.Host.Port);
 
         peers.RunUntil(() => client.Scene == "Menu", seconds: 1);
 

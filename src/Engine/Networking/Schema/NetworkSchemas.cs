@@ -25,10 +25,10 @@ public static class NetworkSchemas
         }
     }
 
-    /// <summary>Equal on two peers whose builds agree on every variable, call and template.</summary>
-    internal static uint Fingerprint(Assembly assembly, IEnumerable<Template> templates) => ClassesIn(assembly)
+    /// <summary>Equal on two peers whose builds agree on every variable, call and template, and on their data.</summary>
+    internal static uint Fingerprint(Assembly assembly, IEnumerable<Template> templates, uint data) => ClassesIn(assembly)
         .SelectMany(type => ComponentSchema.SyncedProperties(type).Concat<MemberInfo>(ComponentSchema.RemoteMethods(type)))
         .Select(member => $"{member.DeclaringType}{member}")
         .Concat(templates.Select(template => template.Name).Order(StringComparer.Ordinal))
-        .Aggregate(0u, (hash, name) => Wire.Hash(name, hash));
+        .Aggregate(data, (hash, name) => Wire.Hash(name, hash));
 }
