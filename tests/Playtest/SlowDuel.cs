@@ -88,6 +88,27 @@ sealed class SlowDuel : IDisposable
         return worst;
     }
 
+    /// <summary>By how much either of two who run into each other is thrown back in a frame, at the worst.</summary>
+    public float UnitsThrownBack()
+    {
+        const float Speed = 5;
+        var (left, right) = (_self, RemoteMatch.FighterOf(Runner)!);
+        _shooter.Do(() => left.Respawn(FiringRange.Origin + new Vector3(-HalfTrack, 0, Distance), Vector3.Zero));
+        Runner.Do(() => right.Respawn(FiringRange.Origin + new Vector3(HalfTrack, 0, Distance), Vector3.Zero));
+        _network.Run(1);
+
+        var worst = 0f;
+        for (var frame = 0; frame < 135; frame++)
+        {
+            var (leftWas, rightWas) = (X(left), X(right));
+            _shooter.Do(() => left.SceneObject.Need<PlayerMovementController>().SetMotion(Vector3.UnitX * Speed));
+            Run(Runner, right, -Speed);
+            worst = Math.Max(worst, Math.Max(leftWas - X(left), X(right) - rightWas));
+        }
+
+        return worst;
+    }
+
     static float X(PlayerTeamController fighter) => fighter.SceneObject.Position.X - FiringRange.Origin.X;
 
     TestGame Join()

@@ -6,6 +6,9 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
     const float SteepestGround = 0.7f;
     const float Negligible = 1e-5f;
 
+    // Another player's capsule is shown late. Two who push each other out of it at once would throw each other back and forth.
+    const float GentlePush = 0.0075f;
+
     readonly CollisionFilter _filter =
         new(world.Collisions[capsule.SceneObject.Layer].Bits | capsule.AlsoMeets.Bits, Triggers: false, capsule);
     readonly float _radius = capsule.Radius;
@@ -38,9 +41,12 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
             {
                 var depth = solid.Shape.Penetration(Centre, _radius, _halfSpine, preferTopWithin: 0.35f, out var wayOut);
 
+                if (depth < 0)
+                    continue;
+
                 // Swept like any move, or somebody who is driven into the capsule could press it through a thin wall.
-                if (depth >= 0)
-                    Advance(wayOut * (depth + _skin / 2));
+                var way = depth + _skin / 2;
+                Advance(wayOut * (solid is CharacterController ? MathF.Min(way, GentlePush) : way));
             }
         }
     }

@@ -12,6 +12,8 @@ sealed class Crossfire : Scenario
     const int LeastPercentOfHitsWithLoss = 65;
     const float MostSecondsBeyondRoundTrip = 0.050f;
 
+    const float MostUnitsThrownBack = 0.05f;
+
     public override string Name => "crossfire";
 
     public override string Summary =>
@@ -29,6 +31,9 @@ sealed class Crossfire : Scenario
     static void PlayOn(SlowLine line, Trial trial)
     {
         using var duel = new SlowDuel(line, trial);
+        var thrown = duel.UnitsThrownBack();
+        trial.Figure($"{line}: thrown back", thrown);
+        trial.Expect(thrown < MostUnitsThrownBack, $"{line}: two who run into each other are not thrown about");
         foreach (var (gait, speed) in (ReadOnlySpan<(string, float)>)[("walking", 2.5f), ("running", 5), ("sliding", 8)])
         {
             foreach (var (name, victim) in (ReadOnlySpan<(string, TestGame)>)[("guest", duel.Runner), ("host", duel.Host)])
