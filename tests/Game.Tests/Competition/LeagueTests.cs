@@ -48,6 +48,46 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_that_changes_no_place_leaves_the_arrow_of_the_last_match()
+    {
+        PlayMatch(fame: 200);
+        var climb = Own.RankChange;
+        Post(new OnRewardClaimedEvent());
+
+        Assert.InRange(climb, 1, 3);
+        Assert.Equal(climb, Own.RankChange);
+    }
+
+    [Fact]
+    public void Rivals_keep_their_order_and_lose_fame_only_to_a_player_who_overtakes_them()
+    {
+        for (var match = 1; match <= 40; match++)
+        {
+            var (before, own) = (Rivals(), Own.Stats.Fame);
+            PlayMatch(App.Current.Random.Range(40, 400));
+            var after = Rivals();
+
+            Assert.Equal(before.Select(row => row.Id), after.Select(row => row.Id));
+            Assert.All(before.Zip(after), pair =>
+                Assert.True(pair.Second.Fame >= pair.First.Fame || (pair.First.Fame >= own && pair.Second.Fame < Own.Stats.Fame)));
+            if (match % 8 != 0)
+                continue;
+
+            Start(_game.App.UtcNow);
+            Assert.Equal(after, Rivals());
+            _game.App.UtcNow = Position.CurrentLeague.EndDateUtc.AddSeconds(5);
+            _game.Run(1.1f);
+        }
+
+        (string Id, int Fame)[] Rivals() =>
+        [
+            .. from row in Tables.SelectMany(table => table.RankingList)
+               where row.User.Id != Me
+               select (row.User.Id, row.Ranking.Stats.Fame),
+        ];
+    }
+
+    [Fact]
     public void One_start_with_the_clock_a_year_ahead_does_not_stop_the_league()
     {
         Start(Morning.AddYears(1));
@@ -165,8 +205,8 @@ public sealed class LeagueTests : IDisposable
         table.UpdateOrder();
 
         Assert.Equal((3, 9), (Own.Rank, Own.RankChange));
-        Assert.Equal(1050, table.RankingList[1].Ranking.Stats.Fame);
-        Assert.All(table.RankingList[3..], row => Assert.InRange(row.Ranking.Stats.Fame, 501, 980));
+        Assert.All(table.RankingList[..2], row => Assert.InRange(row.Ranking.Stats.Fame, 1050, 2000));
+        Assert.All(table.RankingList[3..], row => Assert.InRange(row.Ranking.Stats.Fame, 501, 999));
     }
 
     [Fact]

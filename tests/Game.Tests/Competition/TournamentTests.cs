@@ -137,7 +137,43 @@ public sealed class TournamentTests : IDisposable
             AssertBackInTheLeague();
         }
 
-        Assert.Equal((before.Coins + 800 + 600, before.Fame + 1500 + 1200, before.Boxes + 2), Wealth);
+        Assert.Equal((before.Coins + 2 * 800, before.Fame + 2 * 1500, before.Boxes + 2), Wealth);
+    }
+
+    [Theory]
+    [InlineData(4, 12)]
+    [InlineData(8, 7)]
+    [InlineData(16, 1)]
+    public void As_many_matches_reach_the_same_place_in_each_of_three_cups(int matches, int place)
+    {
+        for (var cycle = 0; cycle < 3; cycle++)
+        {
+            Enter();
+            for (var match = 0; match < matches; match++)
+                PlayMatches(match / 4, 200);
+
+            Assert.Equal((place, matches * 200), (Own.Rank, Own.Stats.Fame));
+            Provider.FinishDay(4);
+        }
+    }
+
+    [Fact]
+    public void Who_wins_a_cup_and_plays_no_match_of_the_next_is_last_there_and_wins_nothing()
+    {
+        Enter();
+        WinEverything();
+        Provider.FinishDay(4);
+        WaitForTheQueue();
+        var before = Wealth;
+
+        Enter();
+        Provider.Simulate();
+        Assert.Equal((18, 0), (Own.Rank, Own.Stats.Fame));
+        Provider.FinishDay(4);
+        WaitForTheQueue();
+
+        Assert.Equal(before, Wealth);
+        AssertBackInTheLeague();
     }
 
     [Theory]

@@ -54,7 +54,8 @@ sealed class LeagueErrand : Errand
 }
 
 /// <summary>
-/// Enters a cup with the first ticket and gives it all but the first match of each day. He misses its second day, and makes up for it.
+/// Enters a cup with the first ticket. He gives every other one all his matches, and the rest two a day: there he misses the second
+/// day, and makes up for it.
 /// </summary>
 sealed class CupErrand : Errand
 {
@@ -62,6 +63,7 @@ sealed class CupErrand : Errand
 
     int _entered;
     int _finished;
+    int _won;
     int _matches;
     int _madeUp;
     DateTime _lastEnd;
@@ -72,6 +74,7 @@ sealed class CupErrand : Errand
     public override void Begin(CareerDay day) => day.Game.Get<TournamentEndDataProvider>().OnTournamentRewardConsumed += prize =>
     {
         _finished++;
+        _won += prize?.RequiredMaxPlace <= LeagueRankListItem.AdvancingPlaces ? 1 : 0;
         Trial.Progress($"  cup {_finished} pays {prize?.Fame ?? 0} fame");
         day.Trial.Expect(prize is not null, "six matches reach a prize");
         day.Books.Add(new LootBoxRewardsContainer { Coins = prize?.Coins ?? 0, SkinLoot = [.. prize?.Skins ?? []] });
@@ -87,9 +90,11 @@ sealed class CupErrand : Errand
     public override bool StartMatch(CareerDay day, int index)
     {
         var game = day.Game;
-        if (index == 0 || (game.Get<TournamentActivityTracker>().SelectedTournament ?? Enter(day)) is not { } cup)
+        var followed = game.Get<TournamentActivityTracker>().SelectedTournament;
+        var givesAll = (followed is null ? _entered + 1 : _entered) % 2 == 0;
+        if ((index == 0 && !givesAll) || (followed ?? Enter(day)) is not { } cup)
             return false;
-        if (cup.GetCurrentDay() is not { DayIndex: not MissedDay and var today })
+        if (cup.GetCurrentDay() is not { DayIndex: var today } || (today == MissedDay && !givesAll))
             return false;
 
         if (day.Top<TournamentActivity>() is null)
@@ -118,8 +123,10 @@ sealed class CupErrand : Errand
         day.Trial.Figure("cupMatches", _matches);
         day.Trial.Figure("cupMatchesMadeUp", _madeUp);
         day.Trial.Figure("cupsFinished", _finished);
+        day.Trial.Figure("cupsWon", _won);
         day.Trial.Expect(_finished == _entered - (_lastEnd > App.Current.UtcNow ? 1 : 0), "every cup that is over has been paid, once");
-        day.Trial.Expect(day.Number < 14 || (_finished > 0 && _madeUp > 0), "two weeks hold a whole cup with a day made up");
+        day.Trial.Expect(
+            day.Number < 14 || (_won > 0 && _won < _finished && _madeUp > 0), "two weeks hold a cup won, one lost, and a day made up");
     }
 
     /// <summary>Only a cup on its first day is worth a ticket. Entering leads on to its screen.</summary>

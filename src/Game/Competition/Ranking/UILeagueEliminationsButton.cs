@@ -25,7 +25,7 @@ public sealed class UILeagueEliminationsButton : Component
         _selectedTournamentButton.Clicked += () => _tournamentManager.SelectTournament(_activityTracker.SelectedTournament?.Id);
         _showTournamentButton.Clicked += () => _activityManager.Create(TournamentListActivity.Path);
         _backToLeagueButton.Clicked += BackToLeague;
-        _tournamentManager.OnChanged += Refresh;
+        _tournamentManager.OnChanged += OnTournamentsChanged;
         _ticketController.OnChange += Refresh;
         _results.OnTournamentRewardConsumed += OnResultTold;
         Refresh();
@@ -33,7 +33,7 @@ public sealed class UILeagueEliminationsButton : Component
 
     protected override void OnDestroyed()
     {
-        _tournamentManager.OnChanged -= Refresh;
+        _tournamentManager.OnChanged -= OnTournamentsChanged;
         _ticketController.OnChange -= Refresh;
         _results.OnTournamentRewardConsumed -= OnResultTold;
     }
@@ -57,8 +57,17 @@ public sealed class UILeagueEliminationsButton : Component
         });
     }
 
+    void OnTournamentsChanged()
+    {
+        Refresh();
+        if (_results.Data.Data.Count == 0)
+            LeaveEndedTournament();
+    }
+
+    void OnResultTold(TournamentPrize? _) => LeaveEndedTournament();
+
     /// <summary>The next cycle is not entered: its card would show the old place under a new first day, and no Play button.</summary>
-    void OnResultTold(TournamentPrize? _)
+    void LeaveEndedTournament()
     {
         if (_tournamentManager.CurrentlySelectedTournament is { Entered: false })
             BackToLeague();

@@ -19,6 +19,10 @@ public class Tournament
     public DateTime StartDateUtc => DateTime.FromFileTimeUtc(StartDateTimeUTCLong);
     public DateTime EndDateUtc => DateTime.FromFileTimeUtc(EndDateTimeUTCLong);
 
+    /// <summary>What the player has played in this cycle.</summary>
+    public IEnumerable<TournamentMatch> Matches => DayData.SelectMany(day => day.MatchData);
+    public int TournamentFame => Matches.Sum(match => match.Fame);
+
     /// <summary>A tournament's days are dates of the UTC calendar.</summary>
     public static bool IsCurrentDay(DateTime utcDateTime) => utcDateTime.Date == App.Current.UtcNow.Date;
 
@@ -39,7 +43,7 @@ public sealed class LeagueEliminations : Tournament
     public LeagueType LeagueType;
     public int MinPlaceToAdvance = 3;
 
-    /// <summary>The matches that filled a free slot, over all cycles.</summary>
+    /// <summary>The matches of this cycle that filled a free slot.</summary>
     public int MatchNumber;
 }
 

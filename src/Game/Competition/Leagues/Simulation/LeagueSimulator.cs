@@ -41,7 +41,10 @@ public sealed class LeagueSimulator : ILeagueSimulation
             rows, minPlace, maxPlace, margins.MinAdditionalPointsAboveLocalPlayer, margins.MaxAdditionalPointsAboveLocalPlayer,
             margins.MinPointsBelowLocalPlayer, margins.MaxPointsBelowLocalPlayer, bestStats, unchangedIds);
 
-    /// <summary>Puts from <paramref name="minPlace"/> up to below <paramref name="maxPlace"/> rivals above the reference row.</summary>
+    /// <summary>
+    /// Puts from <paramref name="minPlace"/> up to below <paramref name="maxPlace"/> rivals above the reference row. The rivals keep
+    /// their order, and nobody's fame falls unless the reference row overtakes him.
+    /// </summary>
     public static void SimulateSubLeagueNewStats(
         List<PlayerRankingData> rows,
         int minPlace,
@@ -55,19 +58,29 @@ public sealed class LeagueSimulator : ILeagueSimulation
     {
         var dice = App.Current.Random;
         var fame = bestStats.Ranking.Stats.Fame;
-        var below = rows.FindAll(row => row.User.Id != bestStats.User.Id);
-        var count = dice.Range(Math.Clamp(minPlace, 0, below.Count), Math.Clamp(maxPlace, 0, below.Count));
+        var rivals = rows.Where(row => row.User.Id != bestStats.User.Id).OrderByDescending(row => row.Ranking.Stats.Fame).ToList();
+        var count = dice.Range(Math.Clamp(minPlace, 0, rivals.Count), Math.Clamp(maxPlace, 0, rivals.Count));
 
-        // While the player's fame stands still, the same faces stay ahead of him.
-        var above = bestStats.Ranking.PreviousFame == fame ? TakeBest(below, count) : TakeAtRandom(below, count);
-
+        // In a table without the reference row nobody stands in its way.
+        var overtakenFrom = rivals.Count < rows.Count ? fame : int.MaxValue;
         var (minLead, maxLead) = (minAdditionalPointsAboveLocalPlayer, maxAdditionalPointsAboveLocalPlayer);
-        foreach (var (i, row) in above.Where(MayChange).Index())
-            SetFame(row, fame + (i == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter)));
-        foreach (var row in below.Where(MayChange))
-            SetFame(row, dice.Range(fame - minPointsBelowPlayer, fame - maxPointsBelowPlayer));
+        HandOut(rivals[..count], int.MaxValue, i => fame + (i == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter)));
+        HandOut(rivals[count..], overtakenFrom, _ => dice.Range(fame - minPointsBelowPlayer, fame - maxPointsBelowPlayer));
 
-        bool MayChange(PlayerRankingData row) => unchangedIds?.Contains(row.User.Id!) != true;
+        // From the last one up, so that whoever is overtaken stays ahead of those behind him.
+        void HandOut(List<PlayerRankingData> group, int overtakenFrom, Func<int, int> draw)
+        {
+            group.RemoveAll(row => unchangedIds?.Contains(row.User.Id!) == true);
+            int[] drawn = [.. group.Select((_, i) => draw(i)).Order()];
+            var behind = int.MinValue;
+            foreach (var (row, value) in Enumerable.Reverse(group).Zip(drawn))
+            {
+                var old = row.Ranking.Stats.Fame;
+                var next = old < overtakenFrom ? Math.Max(old, value) : value;
+                behind = next >= behind ? next : dice.Range(behind, fame);
+                SetFame(row, behind);
+            }
+        }
     }
 
     /// <summary>Takes that many rows out of the list, or all that there are.</summary>
@@ -178,13 +191,6 @@ public sealed class LeagueSimulator : ILeagueSimulation
             return (scripted.MinPlace - 1, scripted.MaxPlace);
 
         return table.Attemtps == 0 ? nearTheEnd : (0, DefaultPlaces);
-    }
-
-    static List<PlayerRankingData> TakeBest(List<PlayerRankingData> rows, int count)
-    {
-        var taken = rows.OrderByDescending(row => row.Ranking.Stats.Fame).Take(count).ToList();
-        rows.RemoveAll(taken.Contains);
-        return taken;
     }
 
     static void SetFame(PlayerRankingData row, int fame)

@@ -65,6 +65,7 @@ public sealed partial class SimulationManager(
 
         RefreshRows();
         OrderLeagues();
+        _keptRanks?.NoteChanges();
         SaveAndNotify();
     }
 
@@ -88,6 +89,8 @@ public sealed partial class SimulationManager(
         var dayEnds = IsLeagueOutOfTime();
         if (dayEnds)
             EndDay(_userLeague);
+        else
+            _keptRanks?.RestoreFame(UserRow);
         InitUserLeagueData();
         Simulate();
         if (dayEnds)

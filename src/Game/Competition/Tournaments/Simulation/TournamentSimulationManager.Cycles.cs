@@ -22,11 +22,6 @@ public sealed partial class TournamentSimulationManager
 
     LeagueEliminations CreateTournament(TournamentSettings.TournamentSettingsData rules)
     {
-        var rows = PlayerRankingDataConstructor.ConstructRankingData(
-            [.. GenerateRivals(rules.MaxPlayers - rules.MinPlaceToAdvance), userRepresentation.User]);
-        foreach (var (i, row) in rows.Index())
-            row.Ranking.Rank = i + 1;
-
         var tournament = new LeagueEliminations
         {
             Id = TournamentId.GetID(rules.LeagueType),
@@ -34,12 +29,21 @@ public sealed partial class TournamentSimulationManager
             TicketType = TicketType.LeagueEliminations,
             TicketsRequiredAmount = rules.TicketsRequired,
             TournamentDayCount = rules.TournamentDays,
-            RankingList = rows,
+            RankingList = StartingTable(GenerateRivals(rules.MaxPlayers - rules.MinPlaceToAdvance)),
             LeagueType = rules.LeagueType,
             MinPlaceToAdvance = rules.MinPlaceToAdvance,
         };
         StartTournament(tournament);
         return tournament;
+    }
+
+    /// <summary>Nobody has fame yet, and the player is last.</summary>
+    List<PlayerRankingData> StartingTable(IEnumerable<User> rivals)
+    {
+        var rows = PlayerRankingDataConstructor.ConstructRankingData([.. rivals, userRepresentation.User]);
+        foreach (var (i, row) in rows.Index())
+            row.Ranking.Rank = i + 1;
+        return rows;
     }
 
     /// <summary>Other people than those of the leagues, as far as the names go round.</summary>
@@ -73,7 +77,7 @@ public sealed partial class TournamentSimulationManager
 
     void CompleteTournament(LeagueEliminations tournament, int place)
     {
-        if (tournament.Entered)
+        if (tournament.Entered && tournament.Matches.Any())
             endTournamentRecorder.RecordEndData(tournament, rewardSettings.GetPrizes(tournament.Id)?.ForPlace(place));
         dataProvider.Modify(_ => StartTournament(tournament));
     }
@@ -81,7 +85,7 @@ public sealed partial class TournamentSimulationManager
     /// <summary>One start with the clock set far ahead would otherwise stop the tournament until that date.</summary>
     void PullBack(Tournament tournament) => dataProvider.Modify(_ => SetDates(tournament, Now, Now.AddDays(tournament.DayData.Count)));
 
-    /// <summary>The table stays as it is until the new cycle's first match.</summary>
+    /// <summary>The table stays as it is until the player enters the new cycle.</summary>
     void StartTournament(LeagueEliminations tournament)
     {
         var rules = RulesOf(tournament.LeagueType);
@@ -90,6 +94,15 @@ public sealed partial class TournamentSimulationManager
         tournament.Entered = false;
 
         TournamentDay EmptyDay(int index) => new() { DayIndex = index, MaxMatchesPerDay = rules.MaxMatchesPerDay };
+    }
+
+    /// <summary>Each cycle is a race of its own, in which last time's rivals start in a new order.</summary>
+    void Enter(LeagueEliminations tournament)
+    {
+        var rivals = tournament.RankingList.FindAll(row => row.User.Id != userRepresentation.User.Id);
+        tournament.RankingList = StartingTable(LeagueSimulator.TakeAtRandom(rivals, rivals.Count).Select(row => row.User));
+        tournament.MatchNumber = 0;
+        tournament.Entered = true;
     }
 
     TournamentSettings.TournamentSettingsData RulesOf(LeagueType type) =>

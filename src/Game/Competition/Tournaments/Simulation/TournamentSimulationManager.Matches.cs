@@ -58,7 +58,7 @@ public sealed partial class TournamentSimulationManager
         Simulate();
     }
 
-    /// <summary>Draws every tournament's rivals anew, around the place that the player's matches have earned.</summary>
+    /// <summary>Draws the rivals of every tournament that he plays anew, around the place that his matches have earned.</summary>
     public void Simulate() => ModifyEach(DrawRivals, afterwards: () => _ranksBeforeMatch?.NoteChanges());
 
     /// <summary>How many rivals are to be ahead of the player.</summary>
@@ -76,6 +76,9 @@ public sealed partial class TournamentSimulationManager
 
     void DrawRivals(LeagueEliminations tournament)
     {
+        if (!tournament.Matches.Any())
+            return;
+
         if (settings.Find(tournament.LeagueType) is not { } rules)
         {
             Log.Info($"<color=green>TournamentSimulationManager -> settings for {tournament.LeagueType} not found </color> ");
@@ -94,14 +97,13 @@ public sealed partial class TournamentSimulationManager
     void OpenMatch(LeagueEliminations tournament, TournamentDay day)
     {
         IncrementAttempt(tournament.Id, day.DayIndex);
-        if (day.MatchData.Count < day.MaxMatchesPerDay)
-            tournament.MatchNumber++;
-        else
+        if (day.MatchData.Count >= day.MaxMatchesPerDay)
             day.MatchData.RemoveAt(day.MatchData.Count - 1);
         day.MatchData.Add(_openMatch = new());
+        tournament.MatchNumber = tournament.Matches.Count();
         _ranksBeforeMatch = new(tournament.RankingList);
     }
 
     void UpdateUserRanking(Tournament tournament) =>
-        OwnRow(tournament).Ranking.Stats.Fame = tournament.DayData.Sum(day => day.TournamentFame);
+        OwnRow(tournament).Ranking.Stats.Fame = tournament.TournamentFame;
 }

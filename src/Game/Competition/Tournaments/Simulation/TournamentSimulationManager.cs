@@ -82,14 +82,12 @@ public sealed partial class TournamentSimulationManager(
     public void EnterTournament(string tournamentId, Action<bool>? callback)
     {
         Log.Info($"<color=yellow> EnterTournament Request id {tournamentId}</color>");
-        var entered = false;
-        if (Find(tournamentId) is { } tournament)
-        {
-            var price = new LeagueEliminationsTicket { Count = tournament.TicketsRequiredAmount };
-            entered = tournament.Entered || ticketController.UseTicket(price);
-            dataProvider.Modify(_ => tournament.Entered = entered);
-        }
+        var tournament = Find(tournamentId);
+        if (tournament is { Entered: false }
+            && ticketController.UseTicket(new LeagueEliminationsTicket { Count = tournament.TicketsRequiredAmount }))
+            dataProvider.Modify(_ => Enter(tournament));
 
+        var entered = tournament is { Entered: true };
         Log.Info($"<color=yellow> EnterTournament Request id {tournamentId}. Success {entered} </color>");
         callback?.Invoke(entered);
     }
