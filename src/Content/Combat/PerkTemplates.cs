@@ -52,8 +52,8 @@ public static class PerkTemplates
             _raycastPosition = root,
             _material = paint,
         });
-        PaintForSide(paint, Ownership.Neutral);
-        shield.OwnerSet += owner => PaintForSide(paint, owner.Get<PlayerTeamController>()!.Team);
+        var sidePaint = root.Add(new SidePaint(paint));
+        shield.OwnerSet += owner => sidePaint.Team = owner.SceneObject.Need<PlayerTeamController>().Team;
         root.Add(Playing("Shield.Loop"));
         root.Add(new PartingEffect("Shatter", "Shield.Break"));
         return root;
@@ -90,8 +90,8 @@ public static class PerkTemplates
             _radiusVisualizerFloor = root.Add(Ring("MineRadiusFloor")),
             _radiusVisualizerWall = root.Add(Ring("MineRadiusWall")),
         });
-        PaintForSide(paint, Ownership.Neutral);
-        mine.TeamSet += team => PaintForSide(paint, (Ownership)team);
+        var sidePaint = root.Add(new SidePaint(paint));
+        mine.TeamSet += team => sidePaint.Team = (Ownership)team;
         root.Add(Playing("Mine.Place"));
         root.Add(Playing("Mine.Loop"));
         return root;
@@ -123,10 +123,6 @@ public static class PerkTemplates
         return root;
     }
 
-    /// <summary>Blue for the local player's side. Whose team a late guest is never told is red to him, like the other side's.</summary>
-    static void PaintForSide(Material paint, Ownership team) =>
-        (paint.Accent, paint.AccentGlow) = Figure.PaintOf(friendly: LocalSide.IsOwn(team));
-
     static Emitter Playing(string sound) => new(sound) { PlaysWhenEnabled = true };
 }
 
@@ -148,5 +144,29 @@ sealed class PartingEffect(string effect, string sound) : NetworkComponent
 
         Effects.Play(effect, SceneObject.Position);
         Sounds.Play(sound, SceneObject.Position);
+    }
+}
+
+/// <summary>Paints a team's thing blue for the local player's side and red for the other.</summary>
+sealed class SidePaint(Material paint) : BusComponent
+{
+    public Ownership Team
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>A guest who joins late meets the thing before he has a side.</summary>
+    [Subscribe]
+    public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => Refresh();
+
+    void Refresh()
+    {
+        if (Team != Ownership.Neutral)
+            (paint.Accent, paint.AccentGlow) = Figure.PaintOf(friendly: LocalSide.IsOwn(Team));
     }
 }

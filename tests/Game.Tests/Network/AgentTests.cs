@@ -89,6 +89,20 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_after_the_matchs_end_is_sent_home_instead_of_waiting_alone_in_a_next_one()
+    {
+        var server = _network.Add(new AgentServer());
+        Join(server);
+        server.Do(() => server.Get<GameModeBase>().DebugWin(1));
+        _network.Run(5);
+        var late = _network.Join(RemoteMatch.PortOf(server));
+
+        _network.RunUntil(() => !server.App.Running, seconds: 20);
+
+        Assert.Equal("The server is shutting down", late.Get<UIToastMessage>()._messageLabel.Text);
+    }
+
+    [Fact]
     public void A_ticket_left_from_before_is_cleared_away()
     {
         var server = _network.Add(new AgentServer());

@@ -52,6 +52,29 @@ public sealed class DedicatedServerTests : IDisposable
             [.. Scenes.FindAll<NetworkComponent>().Where(part => part.SceneObject.Root.Template is null).Select(part => $"{part}")];
     }
 
+    [Theory]
+    [InlineData("Territory")]
+    [InlineData("Domination")]
+    public void The_next_game_begins_once_in_the_same_scene_even_if_somebody_joins_during_the_break(string mode)
+    {
+        var server = _network.Serve(mode: mode);
+        _network.EnterPlay(_network.Join(RemoteMatch.PortOf(server)));
+        var rules = server.Get<GameModeBase>();
+        for (var round = 1; round == 1 || rules.GameInProgress; round++)
+        {
+            _network.RunUntil(() => rules.RoundInProgress, seconds: 30);
+            server.Do(() => rules.AddTeam1Score(rules.GameModeSettings.MaxScore));
+            _network.RunUntil(() => !rules.RoundInProgress);
+        }
+
+        _network.Run(3);
+        _network.Join(RemoteMatch.PortOf(server));
+        _network.RunUntil(() => rules.RoundInProgress, seconds: 30);
+        _network.Run(4);
+
+        Assert.Same(rules, server.Do(() => Scenes.Find<GameModeBase>()));
+    }
+
     [Fact]
     public void Who_comes_when_all_seats_are_taken_watches()
     {

@@ -68,6 +68,30 @@ public sealed class LateGuestTests : IDisposable
         Assert.All(guest.Do(() => Scenes.FindAll<UIEndRoundScore>()), verdict => Assert.False(verdict._redTeamMessage.Active));
     }
 
+    [Fact]
+    public void Mines_and_shields_from_before_he_came_show_him_whose_they_are()
+    {
+        var host = Host(new());
+        var other = RemoteMatch.TwinAt(host, _network.EnterPlay(_network.Join(RemoteMatch.PortOf(host))));
+        host.RunUntil(() => host.Rules.RoundInProgress);
+        host.Do(() => Array.ForEach([host.Player, other], fighter =>
+        {
+            fighter.Get<PlayerMinesController>()!.ServerPlaceMine(new(fighter.SceneObject.Position, fighter.TeamId, false, Vector3.Up));
+            Scenes.Find<ShieldsManager>()!.SpawnShield(fighter.Get<PlayerShieldController>()!);
+        }));
+
+        var guest = _network.Join(RemoteMatch.PortOf(host));
+        var own = _network.EnterPlay(guest).TeamId;
+
+        Assert.Equal([(1, own == 1, own == 1), (2, own == 2, own == 2)], guest.Do(() => Scenes.FindAll<Mine>())
+            .Select(mine => (mine.TeamId, IsBlue(mine), mine._radiusVisualizerFloor.Active)).Order());
+        Assert.Equal([(1, own == 1), (2, own == 2)], guest.Do(() => Scenes.FindAll<Shield>())
+            .Select(shield => (shield.Owner!.SceneObject.Need<PlayerTeamController>().TeamId, IsBlue(shield))).Order());
+
+        static bool IsBlue(Component thing) =>
+            thing.SceneObject.Need<Renderer>(In.Children).Material.Accent == Figure.PaintOf(friendly: true).Paint;
+    }
+
     static (List<string> States, List<float> Numbers) Sight()
     {
         var (mode, pillars) = (Scenes.Find<GameModeBase>()!, Scenes.FindAll<PillarBase>());

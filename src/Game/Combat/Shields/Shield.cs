@@ -26,8 +26,8 @@ public sealed class Shield : NetworkComponent, IFrameStep
 
     [Synced(nameof(SyncHealth))] public float Health { get; private set => Set(ref field, value); }
 
-    /// <summary>None on a client that joined after the shield was called.</summary>
-    public PlayerShieldController? Owner { get; private set; }
+    /// <summary>A variable, so that a guest who joins later knows whose shield it is, even if it is his own.</summary>
+    [Synced(nameof(SyncOwner))] public PlayerShieldController? Owner { get; private set => Set(ref field, value); }
 
     /// <summary>A shield that lay on the ground pays for the way that its owner has gone since, when he takes it up again.</summary>
     public void FrameStep()
@@ -41,11 +41,7 @@ public sealed class Shield : NetworkComponent, IFrameStep
         _ownerLastPosition = position;
     }
 
-    public void SetOwner(PlayerShieldController controller)
-    {
-        (Owner, _ownerLastPosition) = (controller, controller.SceneObject.Position);
-        OwnerSet?.Invoke(controller);
-    }
+    public void SetOwner(PlayerShieldController controller) => (Owner, _ownerLastPosition) = (controller, controller.SceneObject.Position);
 
     public void Initialize()
     {
@@ -88,6 +84,15 @@ public sealed class Shield : NetworkComponent, IFrameStep
 
         Log.Info($"side: {width}");
         part.LocalPosition = new(0, 0, (width - _partWidth) * -direction);
+    }
+
+    void SyncOwner(PlayerShieldController? old, PlayerShieldController? owner)
+    {
+        if (!owner.Exists())
+            return;
+
+        owner.SetShield(this);
+        OwnerSet?.Invoke(owner);
     }
 
     void SetHealth(float health)

@@ -23,8 +23,13 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
 
     public event Action<int>? TeamSet;
 
-    /// <summary>0 on a client that joined after the mine was laid.</summary>
-    public int TeamId { get; private set; }
+    public int TeamId => Placement.TeamId;
+
+    /// <summary>A variable, so that a guest who joins later sees the mine in its colour too.</summary>
+    [Synced(nameof(SyncPlacement))] public PlayerMinesController.MineSpawnData Placement { get; private set => Set(ref field, value); }
+
+    [Subscribe]
+    public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => InitializeVisuals();
 
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
@@ -47,8 +52,7 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
         if (NotServer())
             return;
 
-        TeamId = teamId;
-        InitializeVisuals(teamId, attachedToWall, wallNormal);
+        Placement = new(SceneObject.Position, teamId, attachedToWall, wallNormal);
     }
 
     public void Destroy()
@@ -105,19 +109,19 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
         victim.Get<Thrower>()?.ServerSpawnAndThrowGrenade(head.Position, Vector3.Up, _throwerSettings.GrenadeGravity, BallTimer, ball, 0);
     }
 
-    /// <summary>Only the mine's own side sees how far it reaches.</summary>
-    [ToAll]
-    void InitializeVisuals(int teamId, bool attachedToWall, Vector3 wallNormal)
+    void SyncPlacement(PlayerMinesController.MineSpawnData old, PlayerMinesController.MineSpawnData now)
     {
-        if (Sent(teamId, attachedToWall, wallNormal))
-            return;
+        TeamSet?.Invoke(TeamId);
+        InitializeVisuals();
+    }
 
-        TeamId = teamId;
-        TeamSet?.Invoke(teamId);
-        var shown = LocalSide.Player is not { } player || player.TeamId == teamId;
-        _radiusVisualizerFloor.Active = shown && !attachedToWall;
-        _radiusVisualizerWall.Active = shown && attachedToWall;
-        if (attachedToWall)
-            _radiusVisualizerWall.Angles = _radiusVisualizerWall.Angles with { Y = wallNormal.Yaw };
+    /// <summary>Only the mine's own side sees how far it reaches.</summary>
+    void InitializeVisuals()
+    {
+        var shown = LocalSide.Player is not { } player || player.TeamId == TeamId;
+        _radiusVisualizerFloor.Active = shown && !Placement.AttachedToWall;
+        _radiusVisualizerWall.Active = shown && Placement.AttachedToWall;
+        if (Placement.AttachedToWall)
+            _radiusVisualizerWall.Angles = _radiusVisualizerWall.Angles with { Y = Placement.WallNormal.Yaw };
     }
 }

@@ -16,6 +16,9 @@ public abstract partial class GameModeBase
         RoundsResults = [];
         GameInProgress = true;
         CurrentRound = 0;
+
+        // Who joins between two games starts the next before the break is over.
+        SyncBreakTimer(BreakTimer, 0);
         StartIntroduction();
     }
 

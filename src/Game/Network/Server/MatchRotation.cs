@@ -1,16 +1,21 @@
 namespace Zarvel.Game.Network;
 
 /// <summary>On a dedicated server: sets up a fresh match when the old one is over, or its last player has left.</summary>
+/// <remarks>Modes without a summary start their next game by themselves.</remarks>
 public sealed class MatchRotation : BusComponent, IFrameStep
 {
-    // Time for the players to leave for their summary, where the mode has one. Who is still there is taken along.
+    // Time for the players to leave for their summary.
     const float SecondsAfterTheEnd = 10;
 
     [Inject] DedicatedServerNetworkManager _networkManager = null!;
     bool _hadPlayers;
 
     [Subscribe]
-    public void OnGameEnded(GameEndedEvent e) => this.RunAfter(SecondsAfterTheEnd, SetUpNextMatch, realtime: true);
+    public void OnGameEnded(GameEndedEvent e)
+    {
+        if (Scenes.Find<GameModeBase>() is { EndsWithSummary: true })
+            this.RunAfter(SecondsAfterTheEnd, GoOn, realtime: true);
+    }
 
     public void FrameStep()
     {
@@ -21,6 +26,15 @@ public sealed class MatchRotation : BusComponent, IFrameStep
         if (_hadPlayers && !hasPlayers)
             SetUpNextMatch();
         _hadPlayers = hasPlayers;
+    }
+
+    void GoOn()
+    {
+        // The backend seeks players for one match only: who came too late for it would wait alone in the next.
+        if (_networkManager.QuitsWhenEmpty)
+            _networkManager.Close();
+        else
+            SetUpNextMatch();
     }
 
     void SetUpNextMatch()
