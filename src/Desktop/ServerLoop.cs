@@ -1,4 +1,7 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 
 namespace Zarvel.Desktop;
 
@@ -21,7 +24,7 @@ static class ServerLoop
             return 1;
         }
 
-        Console.WriteLine($"Listening on {role.Listen}. Players come in with --join {role.Listen}; Ctrl+C ends the server.");
+        Console.WriteLine($"Listening on {role.Listen}. {WayIn(role.Listen)} Ctrl+C ends the server.");
         var clock = Stopwatch.StartNew();
         for (double due = 0; app.Running && !(Time.RealNow >= seconds);)
         {
@@ -32,4 +35,22 @@ static class ServerLoop
 
         return 0;
     }
+
+    static string WayIn(ServerAddress listen)
+    {
+        var everywhere = IPAddress.Any.ToString();
+        if (listen.Host != everywhere && Array.Exists(Dns.GetHostAddresses(listen.Host), IPAddress.IsLoopback))
+            return $"Only this machine can join, with --join {listen}; --listen {everywhere} lets others in.";
+
+        var hosts = listen.Host == everywhere ? OwnAddresses() : [listen.Host];
+        return $"Players come in with {string.Join(" or ", hosts.Select(host => $"--join {listen with { Host = host }}"))}.";
+    }
+
+    /// <summary>Other machines may know this one by any of them, depending on the network between.</summary>
+    static IEnumerable<string> OwnAddresses() =>
+        from card in NetworkInterface.GetAllNetworkInterfaces()
+        where card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback
+        from own in card.GetIPProperties().UnicastAddresses
+        where own.Address.AddressFamily == AddressFamily.InterNetwork
+        select own.Address.ToString();
 }
