@@ -40,6 +40,16 @@ sealed class ShopNote : Panel
         };
     }
 
+    public void ShowRefill(string itemId)
+    {
+        if (!_views.Init)
+            return;
+
+        var lacking = (ShopManager.Instance?.GetPrice(itemId) ?? 0) - _views.Money;
+        _what.Text = Say("Refill");
+        (_why.Text, _why.Colour) = lacking > 0 ? (Say("TooDear", lacking), Theme.RedHi) : Hint("ForSale");
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -28,6 +28,8 @@ static class ShopScreen
         screen.Add(pages);
         foreach (var item in screen.SceneObject.GetAll<UIShopBasicItem>(In.Children, inactive: true))
             item.Pointed += note.Show;
+        foreach (var refill in screen.SceneObject.GetAll<UIAmmoShopItem>(In.Children, inactive: true))
+            refill.Pointed += () => note.ShowRefill(refill.ItemID);
         return screen;
     }
 

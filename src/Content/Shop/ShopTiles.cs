@@ -66,6 +66,7 @@ static class ShopTiles
         var ammo = new UIAmmoShopItem
         {
             _states = [new(ItemState.NotOwned) { Text1Color = Theme.Volt }],
+            _tooDear = new(ItemState.NotOwned) { Text1Color = Theme.RedHi, Text2Color = Theme.Mid, SpriteColor = Colour.White.WithAlpha(0.7f) },
             _bakcgroundImage = new Picture(null, At.Fill(2)),
             _weaponImage = new Icon(Icons.Ammo, 48, at: At.Top(28)),
             _text1 = new Label(Theme.Score.Sized(24), at: At.BottomRight(12, 8)),

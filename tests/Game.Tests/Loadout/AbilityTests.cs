@@ -243,12 +243,21 @@ public sealed class AbilityTests : IDisposable
         Assert.True(movement.Velocity.Length() > 1.3f * movement.MaxMoveSpeedRaw);
         PressKey("MouseLeft");
         Assert.Empty(shots);
+        Assert.InRange(TurnOfMouse(), 2, 90);
 
         _network.RunUntil(() => !_own.Get<PlayerSprintPerkController>()!.SprintActivated);
         _network.Run(0.3f);
         Assert.False(movement.Moving);
         PressKey("MouseLeft");
         Assert.NotEmpty(shots);
+
+        float TurnOfMouse()
+        {
+            var before = _guest.Do(() => Camera.Main!.SceneObject.Angles.Y);
+            _guest.Do(() => Controls.Add("MouseX", 4));
+            _network.Run(0.2f);
+            return Maths.DeltaAngle(before, _guest.Do(() => Camera.Main!.SceneObject.Angles.Y));
+        }
     }
 
     [Theory]

@@ -83,6 +83,24 @@ public sealed class ShopTests : IDisposable
         Assert.False(Warns());
     }
 
+    [Theory]
+    [InlineData(60, "Click to buy.")]
+    [InlineData(59, "Too dear: you need $1 more. Hits, kills and held zones pay.")]
+    public void The_refill_tells_under_the_pointer_whether_it_can_be_paid_for_and_its_price_shows_it(int money, string told)
+    {
+        _shop.ScrollTo(1);
+        _match.Run(1);
+        var refill = Scenes.Find<UIAmmoShopItem>()!;
+        _match.Player.Get<PlayerMoneyManager>()!.SpendMoney(Money - money);
+        _match.Run(0.3f);
+
+        Controls.Point(0, refill.SceneObject.Need<Widget>().ScreenRect.Centre, down: false);
+        _match.Run(0.1f);
+
+        Assert.Contains(told, Scenes.FindAll<Label>(inactive: false).Select(label => label.Text));
+        Assert.Equal(money >= 60 ? Theme.Volt : Theme.RedHi, refill._text1.Colour);
+    }
+
     [Fact]
     public void A_weapons_slot_marks_it_to_be_replaced_and_takes_the_mark_back()
     {

@@ -15,6 +15,12 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
 
     public required Widget CrosshairTransform { get; init; }
 
+    /// <summary>Set by who switches the panel off only to hold fire.</summary>
+    public bool LooksOnly { get; set; }
+
+    /// <summary>Whether the mouse turns the view through this panel.</summary>
+    public bool Looks => IsLive || (LooksOnly && SceneObject.ActiveInScene);
+
     /// <summary>Whether the weapon has been raised by a drag or by its fire mode.</summary>
     public bool AimReady { get; protected set; }
 
@@ -30,7 +36,7 @@ public abstract partial class UIAimInputPanelBase : BusComponent, ILateStep
     public void OnPhysicalInputAim(PhysicalInputAimEvent e)
     {
         var middle = Vector2.Truncate(Screen.Size / 2);
-        if (IsLive)
+        if (Looks)
             Post(new AimEvent(middle, Vector2.Zero, e.CrosshairMoveDelta, AimEventAimReady(), RotateToCrosshair: true));
     }
 

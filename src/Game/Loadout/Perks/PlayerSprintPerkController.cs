@@ -9,7 +9,6 @@ public sealed class PlayerSprintPerkController : TimedPerkController
     [Inject] SprintPerkSettingsSO _sprintPerkSettings = null!;
 
     UIShootingInputPanel? _shootingInputPanel;
-    bool _reEnableInputPanel;
     int _lowSpeedFrames;
 
     public override Perk Perk => Perk.Sprint;
@@ -90,9 +89,9 @@ public sealed class PlayerSprintPerkController : TimedPerkController
             return;
 
         if (IsUsingSprint && panel.Enabled)
-            (panel.Enabled, _reEnableInputPanel) = (false, true);
-        else if (!IsUsingSprint && _reEnableInputPanel)
-            (panel.Enabled, _reEnableInputPanel) = (true, false);
+            (panel.Enabled, panel.LooksOnly) = (false, true);
+        else if (!IsUsingSprint && panel.LooksOnly)
+            (panel.Enabled, panel.LooksOnly) = (true, false);
     }
 
     void EndWhenStopped()

@@ -1,7 +1,8 @@
 namespace Zarvel.Game.Input;
 
 /// <summary>The mouse's motion: turns the aim in every frame, and lets the pictures between frames turn ahead.</summary>
-public sealed class LookAroundInputHandler(IPhysicalInput input, InputSettingsSO settings, ClassicNavigationSettingsSO limits)
+public sealed class LookAroundInputHandler(
+    IPhysicalInput input, InputSettingsSO settings, ClassicNavigationSettingsSO limits, UIShootingInputPanel shootingPanel)
     : IPhysicalInputHandler
 {
     const float Resting = 0.001f;
@@ -10,9 +11,9 @@ public sealed class LookAroundInputHandler(IPhysicalInput input, InputSettingsSO
 
     bool _enabled;
 
-    static bool AnyPanelAims => Scenes.Live<UIAimInputPanelBase>().Length > 0;
-
     static float Sensitivity => SettingsManager.LerpFloat(Setting.LookAroundSensitivity, 1, 30);
+
+    bool AnyPanelLooks => shootingPanel.Looks || Scenes.Live<UIAimInputPanelBase>().Length > 0;
 
     public void Initialize() =>
         _camera.Lead = _ =>
@@ -35,7 +36,7 @@ public sealed class LookAroundInputHandler(IPhysicalInput input, InputSettingsSO
     /// <summary>The degrees, to the right and down, by which this much of the look axes turns the view.</summary>
     Vector2 Turn(Vector2 look)
     {
-        if (!_enabled || _camera.Driver?.Follow is not { } followed || !AnyPanelAims)
+        if (!_enabled || _camera.Driver?.Follow is not { } followed || !AnyPanelLooks)
             return Vector2.Zero;
 
         look *= Sensitivity;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zarvel.Game.Loadout;
 
 /// <summary>An item on sale that needs no page: it follows prices, fame, money and the inventory by itself.</summary>
-public abstract class UIShopItemBase : BusComponent
+public abstract class UIShopItemBase : BusComponent, IPointerEnter, IPointerExit
 {
     public required IReadOnlyList<ShopState> _states;
     public required Label _text1, _text2;
@@ -14,10 +14,16 @@ public abstract class UIShopItemBase : BusComponent
     /// <summary>Shown in place of the id.</summary>
     public string? _name;
 
+    /// <summary>Lends its colours to the state of an item that the player cannot pay for.</summary>
+    public ShopState? _tooDear;
+
     [Inject] ItemUnlockSettingsSO _unlockSettings = null!;
 
     Button _button = null!;
-    bool _isLocked;
+    bool _isLocked, _isTooDear, _hovered;
+
+    /// <summary>The pointer has come onto the item, or the player's money has changed under it.</summary>
+    public event Action? Pointed;
 
     public string ItemID { get; private set; } = "";
 
@@ -75,8 +81,22 @@ public abstract class UIShopItemBase : BusComponent
         ChangeState(look);
     }
 
-    public void SetDim(int currentMoney) =>
-        SetPressable(State != ItemState.NotOwned || ShopManager.Instance?.CanBuyItem(ItemID, currentMoney) == true);
+    public void SetDim(int currentMoney)
+    {
+        _isTooDear = State == ItemState.NotOwned && ShopManager.Instance?.CanBuyItem(ItemID, currentMoney) != true;
+        SetPressable(!_isTooDear);
+        SetState(State);
+        if (_hovered)
+            Pointed?.Invoke();
+    }
+
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        _hovered = true;
+        Pointed?.Invoke();
+    }
+
+    public void OnPointerExit(PointerEvent pointer) => _hovered = false;
 
     public void OnButtonePressed()
     {
@@ -91,12 +111,15 @@ public abstract class UIShopItemBase : BusComponent
         _button.Clicked += OnButtonePressed;
     }
 
+    protected override void OnDisabled() => _hovered = false;
+
     void ChangeState(ShopState look)
     {
-        (_text1.Text, _text1.Colour) = (look.Text1Data, look.Text1Color);
-        (_text2.Text, _text2.Colour) = (look.Text2Data, look.Text2Color);
-        (_bakcgroundImage.Sprite, _bakcgroundImage.Colour) = (look.BackGroundSprite, look.BackgroundColor);
-        _weaponImage.Colour = look.SpriteColor;
+        var colours = _isTooDear && _tooDear is not null ? _tooDear : look;
+        (_text1.Text, _text1.Colour) = (look.Text1Data, colours.Text1Color);
+        (_text2.Text, _text2.Colour) = (look.Text2Data, colours.Text2Color);
+        (_bakcgroundImage.Sprite, _bakcgroundImage.Colour) = (look.BackGroundSprite, colours.BackgroundColor);
+        _weaponImage.Colour = colours.SpriteColor;
     }
 
     void SetPressable(bool pressable) => _button.Enabled = _button.Interactable = pressable;
