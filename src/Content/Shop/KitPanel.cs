@@ -52,6 +52,8 @@ static class KitPanel
             {
                 _button = parts.Button, _noWeapon = empty, _equipped = equipped, _selectedToSwitch = marked,
             }.As(out slot),
+
+            // A press on the slot takes the weapon off. Only without AlwaysEquipp would it be UIWeaponSlot's, to mark the weapon.
             new UIWeaponSlot
             {
                 _slotIndex = index, _uiweaponList = Values.Get<UIShopWeaponListSO>(), _backgroundText = empty,

@@ -27,6 +27,8 @@ public sealed class UINickItem : BusComponent
     [Inject] AvatarListSO _avatarList = null!;
     PlayerVisibilityComponent? _visibility;
     PlayerRuntimeIdentity? _runtimeIdentity;
+    Ownership _team;
+    Camera _mainCamera = null!;
     Vector2? _extent;
 
     public PlayerTeamController? Player { get; private set; }
@@ -77,7 +79,7 @@ public sealed class UINickItem : BusComponent
     public void UpdataData()
     {
         UpdateAvatar();
-        UpdateNickColor();
+        UpdatePlayerTeam();
         UpdatePlayerName();
         _extent = null;
     }
@@ -96,12 +98,24 @@ public sealed class UINickItem : BusComponent
 
     public void SetPlayerName(string? playerName) => _nickText.Set($"{Truncate(playerName, _settings.MaxPlayerNameLength)}");
 
+    public void UpdatePlayerTeam()
+    {
+        _team = Player?.Team ?? Ownership.Neutral;
+        UpdateNickColor();
+    }
+
     public void UpdateNickColor()
     {
-        var team = Player?.Team ?? Ownership.Neutral;
-        _life.Colour = _nickText.Colour = LocalSide.Pick(team, _team1Color, _team2Color, Colour.White);
-        (_ownMark.Active, _enemyMark.Active) = (LocalSide.IsOwn(team), !LocalSide.IsOwn(team));
+        _life.Colour = _nickText.Colour = LocalSide.Pick(_team, _team1Color, _team2Color, Colour.White);
+        (_ownMark.Active, _enemyMark.Active) = (LocalSide.IsOwn(_team), !LocalSide.IsOwn(_team));
     }
+
+    /// <summary>Puts the tag so far above its player's feet, and tells whether that is before the camera.</summary>
+    public bool UpdateNickLocation(float offset) => Widget.StandOver(Player!.SceneObject.Position + Vector3.Up * offset, _mainCamera);
+
+    /// <summary>By the player's distance, whatever his height.</summary>
+    public void SetNickScale() =>
+        _parent.Scale = new Vector2(_settings.Scale.At(MaldrekUtilities.ZeroYDistance(Player!.SceneObject.Position, _mainCamera.Lens)));
 
     /// <summary>Glides towards so many pixels above its resting place.</summary>
     public void Lift(float pixels) =>
@@ -115,13 +129,13 @@ public sealed class UINickItem : BusComponent
             return;
         }
 
-        Vector3 feet = Player.SceneObject.Position, eye = camera.Lens;
-        var wanted = Player.Vitals.IsAlive && IsPlaceable && Vector3.Distance(eye, feet) <= _settings.MaxDistance;
-        SetVisibility(wanted && Widget.StandOver(feet + Vector3.Up * _settings.Offset, camera));
+        _mainCamera = camera;
+        var isNear = Vector3.Distance(camera.Lens, Player.SceneObject.Position) <= _settings.MaxDistance;
+        SetVisibility(isNear && Player.Vitals.IsAlive && IsPlaceable && UpdateNickLocation(_settings.Offset));
         if (!IsShown)
             return;
 
-        _parent.Scale = new Vector2(_settings.Scale.At(MaldrekUtilities.ZeroYDistance(feet, eye)));
+        SetNickScale();
         _life.Fill = Shares.Of(Player.Vitals.CurrentHealth + Player.Vitals.CurrentArmor, Player.Vitals.MaxHealth + Player.Vitals.MaxArmor);
     }
 }

@@ -19,46 +19,48 @@ public sealed record ShopReminderSO
 /// <summary>Remembers the last few openings of the shop, and tells from them what the player should be reminded of.</summary>
 public sealed class ShopViewTracker(ShopReminderSO settings)
 {
-    /// <summary>Oldest first; the last one is the present opening.</summary>
-    readonly List<ShopViewData> _history = [];
+    public ShopReminderSO Settings => settings;
 
-    public int OpenShopCount => _history.Count;
+    /// <summary>What was shown at each opening, oldest first; the last one is the present opening.</summary>
+    public List<ShopViewData> ShopItemViewData { get; } = [];
+
+    public int OpenShopCount => ShopItemViewData.Count;
 
     public void AddHistoryUpdateState(ShopViewData view)
     {
-        if (_history.Count >= Math.Max(settings.ShopHistoryTrackerMaxCount, 1))
-            _history.RemoveAt(0);
-        _history.Add(view);
+        if (ShopItemViewData.Count >= Math.Max(Settings.ShopHistoryTrackerMaxCount, 1))
+            ShopItemViewData.RemoveAt(0);
+        ShopItemViewData.Add(view);
     }
 
     public void AddBuyAction()
     {
-        if (_history is [.., var latest])
+        if (ShopItemViewData is [.., var latest])
             latest.BoughtItemCount++;
     }
 
     public void ReminderShown()
     {
-        if (_history is [.., var latest])
+        if (ShopItemViewData is [.., var latest])
             latest.ShownReminder = true;
-        if (settings.RemindWhenNotActive)
-            _history.Clear();
+        if (Settings.RemindWhenNotActive)
+            ShopItemViewData.Clear();
     }
 
     public bool ShouldRemindWhenNonActive() =>
-        _history.Count >= settings.ReminderNonActiveShopCount
-        && _history.Sum(view => view.BoughtItemCount) <= settings.MinimumBoughtItemsToTrigger
-        && _history.Any(view => view.ShopItemViewData.ContainsValue(new(ShopViewState.Unlocked)))
-        && _history is not [.., { ShownReminder: true }, _];
+        ShopItemViewData.Count >= Settings.ReminderNonActiveShopCount
+        && ShopItemViewData.Sum(view => view.BoughtItemCount) <= Settings.MinimumBoughtItemsToTrigger
+        && ShopItemViewData.Any(view => view.ShopItemViewData.ContainsValue(new(ShopViewState.Unlocked)))
+        && ShopItemViewData is not [.., { ShownReminder: true }, _];
 
     /// <summary>For an item that is affordable now; <paramref name="idle"/> is asked once for a whole page.</summary>
     public bool ShouldRemindOf(string itemId, bool idle) =>
-        (idle && settings.RemindWhenNotActive) || TimesTooDear(itemId) >= settings.HowManyTimesLockedViewHasToBeShownToAnimate;
+        (idle && Settings.RemindWhenNotActive) || TimesTooDear(itemId) >= Settings.HowManyTimesLockedViewHasToBeShownToAnimate;
 
     public void DebugData() =>
-        Log.Info($"Shop tracker: {_history.Count} \n {string.Concat(_history.Select(view => $"=============== \n{view}"))}");
+        Log.Info($"Shop tracker: {ShopItemViewData.Count} \n {string.Concat(ShopItemViewData.Select(view => $"=============== \n{view}"))}");
 
-    int TimesTooDear(string itemId) => _history.SkipLast(1).Reverse()
+    int TimesTooDear(string itemId) => ShopItemViewData.SkipLast(1).Reverse()
         .Select(view => view.LookOf(itemId)).OfType<ShopViewState>()
         .TakeWhile(look => look == ShopViewState.NotEnough).Count();
 }

@@ -11,13 +11,14 @@ public sealed class UIShopManager : BusComponent
 
     [Inject] ShopViewProvider _shopViewProvider = null!;
     [Inject] ShopViewTracker _shopViewTracker = null!;
-    [Inject] ShopReminderSO _settings = null!;
     [Inject] GamePlayItemStateController _itemStateController = null!;
     [Inject] GameModeBase _gameMode = null!;
 
     UIShopItemBaseController _uiWeaponController = null!, _uiGrenadeController = null!;
     UIShopItemBaseController _uiPerkController = null!, _uiArmoryController = null!;
     bool _swipeLeftEnabled = true, _swipeRightEnabled = true;
+
+    [Inject] public ShopReminderSO Settings { get; private set; } = null!;
 
     /// <summary>The half that was last asked for, 0 or 1.</summary>
     public int CurrentValue { get; private set; }
@@ -56,7 +57,7 @@ public sealed class UIShopManager : BusComponent
         ResetPosition();
         RefreshView();
         _shopViewTracker.AddHistoryUpdateState(ShopViewData.Copy(_shopViewProvider.CurrentShopState));
-        var mayRemind = !_settings.ShouldRemindOnlyOnWarmup || phase == GamePhase.Warmup;
+        var mayRemind = !Settings.ShouldRemindOnlyOnWarmup || phase == GamePhase.Warmup;
         _uiWeaponController.OnShow(mayRemind);
         _uiGrenadeController.OnShow(mayRemind);
         _uiArmoryController.OnShow(mayRemind);
