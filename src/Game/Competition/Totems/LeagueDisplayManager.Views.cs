@@ -17,12 +17,16 @@ public sealed partial class LeagueDisplayManager
     {
         display.HideTotems();
         foreach (var entry in history.Where(entry => entry.SubLeagueIndex is >= 0 and < TotemsInALeague))
-        {
-            var view = TotemView.Of(entry);
-            display.SetTotemDisplay(entry.SubLeagueIndex, view.Totem_View, view.Totem_TrophyView);
-            display.SetTrophy(entry.SubLeagueIndex, view.Totem_Reward);
-            display.SetNameDisplay((Tier)(entry.SubLeagueIndex + 1));
-        }
+            SetUpLeagueDisplay(entry, display);
+    }
+
+    /// <summary>Shows the totem of one table, and leaves the others as they are.</summary>
+    public static void SetUpLeagueDisplay(LeagueHistory entry, LeagueDisplayTotemController display)
+    {
+        var view = TotemView.Of(entry);
+        display.SetTotemDisplay(entry.SubLeagueIndex, view.Totem_View, view.Totem_TrophyView);
+        display.SetTrophy(entry.SubLeagueIndex, view.Totem_Reward);
+        display.SetNameDisplay((Tier)(entry.SubLeagueIndex + 1));
     }
 
     static LeagueTotemView PrepareView(IEnumerable<LeagueHistory> history)
@@ -42,7 +46,7 @@ public sealed partial class LeagueDisplayManager
         }
 
         view.TotemViews[index] = new(View.Locked, View.Locked, Reward.None);
-        return new(_league_1, view, SubtimeLineIndex: 0, (Tier)index);
+        return new(_mainTimeLineController, Timelines, _league_1, view, SubtimeLineIndex: 0, (Tier)index);
     }
 
     static void SetView(LeagueTotemView view, LeagueDisplayTotemController display)
@@ -72,7 +76,12 @@ public sealed partial class LeagueDisplayManager
                 Reward.None, Tier.Tier1, false);
     }
 
-    /// <summary>An animation: on which totems it plays, how they look at its start, and its timelines; -1 is none.</summary>
+    /// <summary>An animation: its films, on which totems it plays, how they look at its start, and its timelines; -1 is none.</summary>
     public sealed record AnimationView(
-        LeagueDisplayTotemController LeagueDisplay, LeagueTotemView TotemView, int SubtimeLineIndex, Tier TierTimeLine);
+        LeagueDisplayTimeLineController MainTimeLineController,
+        LeagueTimelineController TimeLineController,
+        LeagueDisplayTotemController LeagueDisplay,
+        LeagueTotemView TotemView,
+        int SubtimeLineIndex,
+        Tier TierTimeLine);
 }

@@ -70,7 +70,7 @@ public sealed partial class LeagueDisplayManager : BusComponent
         EndCameraControl();
         if (IsInFirstLeague)
         {
-            Play(new(_league_1, LeagueTotemView.DefaultView, SubtimeLineIndex: -1, Tier.None));
+            Play(new(_mainTimeLineController, Timelines, _league_1, LeagueTotemView.DefaultView, SubtimeLineIndex: -1, Tier.None));
             Timelines.TutorialTimeline.Active = true;
         }
 
@@ -126,8 +126,8 @@ public sealed partial class LeagueDisplayManager : BusComponent
     {
         SetView(animation.TotemView, animation.LeagueDisplay);
         PrepareCameras();
-        Timelines.SetTimeLine(animation.SubtimeLineIndex);
-        Timelines.SceneObject.Active = _mainTimeLineController.SceneObject.Active = true;
+        animation.TimeLineController.SetTimeLine(animation.SubtimeLineIndex);
+        animation.TimeLineController.SceneObject.Active = animation.MainTimeLineController.SceneObject.Active = true;
         animation.LeagueDisplay.SetTimeLine(animation.TierTimeLine);
     }
 
