@@ -35,7 +35,9 @@ static class RankListScreen
                 _prizesLeagues = leaguePrizes, _prizesTournament = cupPrizes, _rankUpSoundEmitter = sound,
             },
         };
-        var tutorials = screen.SceneObject.Add(MenuTutorials.OnOpening("RankList").SceneObject);
+
+        // They speak of a league, so a cup's table hides them together with the league's prizes.
+        var tutorials = leaguePrizes.SceneObject.Add(MenuTutorials.OnOpening("RankList").SceneObject);
         tutorials.Active = false;
         return screen.Holding(new FirstTimeRankUpEvaluation { _tutorialUI = hint.SceneObject, _TutorialStarter = tutorials });
     }

@@ -82,6 +82,26 @@ public sealed class RankListTests : IDisposable
         Assert.Equal(list.Activity, Stack.GetTop());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_leagues_table_explains_the_league(bool isLeague)
+    {
+        var learnt = _game.Get<FirstTimeUserExperience>();
+        learnt.SetTutorialShown(TutorialIds.SecondRankUp, false);
+        _game.Get<UserRankHistoryDataProvider>().Modify(data => data.FistTimeRankUp = true);
+        List<PlayerRankingData> table = [new() { User = { Id = "me" }, Ranking = { Rank = 1 } }];
+
+        var list = Stack.Create<LeagueRankListActivity>(LeagueRankListActivity.Path);
+        if (isLeague)
+            list.SetLeagueView(table, null, "League", 0, "me", App.Current.UtcNow);
+        else
+            list.SetTournamentView(null, table, "Cup", "me", App.Current.UtcNow);
+        _game.Run(1);
+
+        Assert.Equal(isLeague, learnt.WasTutorialShown(TutorialIds.SecondRankUp));
+    }
+
     [Fact]
     public void A_promotion_is_told_once_and_its_totem_grows_with_the_menu_out_of_the_way()
     {
