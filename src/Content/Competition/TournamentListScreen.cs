@@ -30,13 +30,16 @@ static class TournamentListScreen
                     new Label(Theme.Body).As(out var days),
                     new Label(Theme.Body, texts["Days"]),
                 },
+                RankRows.Countdown(texts["TimeLeft"], Theme.Strong, out var timeLeft),
             },
         },
         RankRows.CupPrizes(out var prizes),
         Kit.Main(texts["Enter"], h: 88).Named("TournamentEnter").Identified("TournamentEnter")
             .Holding(Kit.Chip(Icons.Ticket, Theme.Cyan, out var price)).As(out var enter),
         Kit.Main(texts["Play"], Icons.Play, h: 88).Named("TournamentContinue").As(out var play),
-        new UITournamentDetails { _tournamentName = name, _ticketCount = price, _durationDates = dates, _durationDays = days }
-            .As(out var details),
+        new UITournamentDetails
+        {
+            _tournamentName = name, _ticketCount = price, _durationDates = dates, _durationDays = days, _timeLeft = timeLeft,
+        }.As(out var details),
         new TournamentListItem { _prizesInfo = prizes, _detailsInfo = details, _enterButton = enter, _playButton = play });
 }

@@ -43,9 +43,15 @@ public static class RankingCard
     {
         buttons = new(Step(Icons.Left).Named("Previous"), Kit.IconButton(Icons.List).Named("RankList"),
             Kit.IconButton(Icons.Bars).Named("ShowStatistics"), Step(Icons.Right).Named("Next").With(next => next.Reverse = true));
-        return new Row(6) { buttons.Previous, Kit.Spacer(), buttons.RankList, buttons.Statistics, Kit.Spacer(), buttons.Next };
+        return new Row(10) { buttons.Previous, buttons.RankList, buttons.Statistics, buttons.Next };
 
-        static Button Step(Sprite arrow) => new(Theme.QuietButton, "", arrow, At.Sized(128, 48));
+        // Room for a place, or for the name of the league next door.
+        static Button Step(Sprite arrow)
+        {
+            var step = new Button(Theme.QuietButton, "", arrow, At.Sized(0, 48)) { Pad = (10, 0) }.Grown();
+            step.Text.Sized(0).Grown().With(text => (text.Align, text.ShrinksTo) = (Side.Centre, 0.6f));
+            return step;
+        }
     }
 
     static Column LeagueView(UIPlayerStats stats, Steps buttons, out UILeague view)
@@ -91,6 +97,7 @@ public static class RankingCard
             _nameText = place.Name, _placeText = place.Rank, _rankPlaceBackground = place.Rank, _fameText = place.Fame,
             _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = Theme.Green, _myPlayerNameColor = Theme.Volt,
             _tournamentDayText = day, _matchesText = matches, _goldCup = Theme.Gold, _silverCup = Theme.Silver,
+            _timeLeftText = title.TimeLeft, _dayEndsText = Texts["DayTimeLeft"], _cupEndsText = Texts["TimeLeft"],
         }.As(out var details),
         new UITournament
         {
@@ -104,14 +111,12 @@ public static class RankingCard
     {
         var time = new Label(Theme.Small);
         var countdown = new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" };
-        title = new(new Icon(Icons.Cup, 38, Theme.Volt), new Label(Theme.H2), countdown);
+        var timeLeft = new Label(Theme.Small.Coloured(Theme.Low), Texts["TimeLeft"]);
+        title = new(new Icon(Icons.Cup, 38, Theme.Volt), new Label(Theme.H2), timeLeft, countdown);
         return new Row(14)
         {
             title.Cup,
-            new Column { title.Name, new Row(6)
-            {
-                new Label(Theme.Small.Coloured(Theme.Low), Texts["TimeLeft"]), time.Holding(title.Countdown) },
-            }.Grown(),
+            new Column { title.Name, new Row(6) { title.TimeLeft, time.Holding(title.Countdown) } }.Grown(),
         };
     }
 
@@ -179,7 +184,7 @@ public static class RankingCard
 
     sealed record Steps(Button Previous, Button RankList, Button Statistics, Button Next);
 
-    sealed record Title(Icon Cup, Label Name, UICountdownTimer Countdown);
+    sealed record Title(Icon Cup, Label Name, Label TimeLeft, UICountdownTimer Countdown);
 
     sealed record Place(Label Name, Label Rank, Label Up, Label Down, Label Fame);
 }

@@ -98,6 +98,38 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(day, MatchmakingSettings.Instance!.GetTournamentMetadata().Day);
     }
 
+    [Fact]
+    public void A_day_ends_at_midnight_and_takes_its_screen_along()
+    {
+        var midnight = Afternoon.Date.AddDays(1);
+        Preferences.Set("FirstTimeRulesDone", 1);
+        Enter();
+        _game.RunToMenu();
+        _game.App.UtcNow = midnight.AddSeconds(-30);
+        _game.Click("Play");
+        _game.Run(1);
+        Assert.StartsWith("0:00:2", Scenes.Find<TournamentDayItem>()!._dayEndTimerText._timeText.Text);
+
+        _game.App.UtcNow = midnight;
+        _game.Run(1.1f);
+
+        Assert.Null(Scenes.Find<TournamentActivity>());
+        var card = Scenes.Find<UIPlayerTournamentRankingDetails>()!;
+        Assert.Equal(("Day <color=yellow>2</color>/4", "Day ends in"), (card._tournamentDayText.Text, card._timeLeftText.Text));
+        Assert.StartsWith("23:59:", card._countdownTimer._timeText.Text);
+    }
+
+    [Fact]
+    public void Escape_in_the_cups_room_leads_back_to_the_league()
+    {
+        Enter();
+        _game.RunToMenu();
+        _game.Tap("Escape");
+        _game.RunToMenu();
+
+        AssertBackInTheLeague();
+    }
+
     [Theory]
     [InlineData(4.1)]
     [InlineData(34)]

@@ -24,7 +24,7 @@ public sealed class UILeagueEliminationsButton : Component
     {
         _selectedTournamentButton.Clicked += () => _tournamentManager.SelectTournament(_activityTracker.SelectedTournament?.Id);
         _showTournamentButton.Clicked += () => _activityManager.Create(TournamentListActivity.Path);
-        _backToLeagueButton.Clicked += BackToLeague;
+        _backToLeagueButton.Clicked += _tournamentManager.BackToLeague;
         _tournamentManager.OnChanged += OnTournamentsChanged;
         _ticketController.OnChange += Refresh;
         _results.OnTournamentRewardConsumed += OnResultTold;
@@ -70,15 +70,7 @@ public sealed class UILeagueEliminationsButton : Component
     void LeaveEndedTournament()
     {
         if (_tournamentManager.CurrentlySelectedTournament is { Entered: false })
-            BackToLeague();
-    }
-
-    void BackToLeague()
-    {
-        // In this order: while a tournament that has ended is selected, a row that is shown gets no Play button.
-        _tournamentManager.SelectTournament(null);
-        Post(new BackToLeagueViewEvent());
-        Refresh();
+            _tournamentManager.BackToLeague();
     }
 
     void Refresh()

@@ -3,6 +3,8 @@ namespace Zarvel.Game.Competition;
 /// <summary>The details of a tournament row.</summary>
 public sealed class UIPlayerTournamentRankingDetails : UIRankingDetails
 {
+    public required Label _timeLeftText;
+    public required string _dayEndsText, _cupEndsText;
     public required Label _cupPlaceText;
     public required Label _tournamentDayText;
     public required Label _matchesText;
@@ -21,8 +23,13 @@ public sealed class UIPlayerTournamentRankingDetails : UIRankingDetails
         SetCup(playerRankingData.Ranking.Rank);
     }
 
-    public void SetDayTime(Tournament tournament) => _countdownTimer.SetEndTime(
-        tournament.GetCurrentDay() is { } day ? tournament.GetDayStartUtcTime(day.DayIndex).AddDays(1) : tournament.EndDateUtc);
+    /// <summary>After the last day's midnight only the cup's own end is left.</summary>
+    public void SetDayTime(Tournament tournament)
+    {
+        var isDayOn = tournament.GetCurrentDay() is not null;
+        _timeLeftText.Text = isDayOn ? _dayEndsText : _cupEndsText;
+        _countdownTimer.SetEndTime(isDayOn ? Tournament.EndOfToday : tournament.EndDateUtc);
+    }
 
     public void SetTournamnetDayNumber(TournamentDay? day) =>
         _tournamentDayText.Text = day is null ? "" : $"Day <color=yellow>{day.DayIndex + 1}</color>/4";

@@ -23,7 +23,9 @@ public class Tournament
     public IEnumerable<TournamentMatch> Matches => DayData.SelectMany(day => day.MatchData);
     public int TournamentFame => Matches.Sum(match => match.Fame);
 
-    /// <summary>A tournament's days are dates of the UTC calendar.</summary>
+    /// <summary>A tournament's days are dates of the UTC calendar, whatever the hour at which it began.</summary>
+    public static DateTime EndOfToday => App.Current.UtcNow.Date.AddDays(1);
+
     public static bool IsCurrentDay(DateTime utcDateTime) => utcDateTime.Date == App.Current.UtcNow.Date;
 
     public DateTime GetDayStartUtcTime(int dayNumber) => StartDateUtc.AddDays(dayNumber);

@@ -39,6 +39,13 @@ public sealed class TournamentManager(
         OnChanged?.Invoke();
     }
 
+    /// <summary>In this order: while a tournament that has ended is selected, a row that is shown gets no Play button.</summary>
+    public void BackToLeague()
+    {
+        SelectTournament(null);
+        Post(new BackToLeagueViewEvent());
+    }
+
     /// <summary>Pays the entry unless it is paid, and selects the tournament. An unknown id gets no answer.</summary>
     public void EnterTournament(string tournamentId, Action<bool>? onDone)
     {

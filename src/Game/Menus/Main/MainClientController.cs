@@ -104,6 +104,8 @@ public sealed class MainClientController : BusComponent
             armory.Back();
         else if (_backToBaseButton.Active || Scenes.Find<UIPlayerStats>() is { IsShown: true })
             _rankingUI.BackToPlayerCharacter();
+        else if (_tournamentManger.IsSet)
+            _tournamentManger.BackToLeague();
         else
             Quit();
     }

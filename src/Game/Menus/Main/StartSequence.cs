@@ -83,8 +83,7 @@ public sealed class StartSequence : Component, IFrameStep
         if (_tournamentManager.IsSet)
         {
             Log.Info("we are in tournament");
-            _tournamentManager.SelectTournament(null);
-            Post(new BackToLeagueViewEvent());
+            _tournamentManager.BackToLeague();
             return;
         }
 

@@ -66,6 +66,7 @@ public sealed class TournamentActivity : Component, IFrameStep
     {
         _tournament = tournament;
         _tournamentName.Text = _leagueNames.GetTournament(tournament.LeagueType);
+        _totalScore.Text = StringFormat.FormatWithCommas(tournament.TournamentFame);
         for (var day = 0; day < tournament.TournamentDayCount; day++)
         {
             var column = _instantiator.Create(_itemTemplate, _container.SceneObject);
@@ -81,7 +82,6 @@ public sealed class TournamentActivity : Component, IFrameStep
         }
 
         SetCup(own.Ranking.Rank);
-        _totalScore.Text = own.ShownFame;
     }
 
     void SetCup(int place)
@@ -90,11 +90,10 @@ public sealed class TournamentActivity : Component, IFrameStep
         _tournamentPlace.Text = place >= 3 ? StringFormat.FormatWithCommas(place) : "";
     }
 
-    /// <summary>The columns are filled once, so the screen closes before they are a day old, and with its cycle.</summary>
+    /// <summary>The columns are filled once, so the screen closes with the day, and with its cycle.</summary>
     void WaitForDayEnd(Tournament tournament)
     {
-        var dayEnd = Now.Date.AddDays(1) + tournament.StartDateUtc.TimeOfDay;
-        _closesAt = dayEnd < tournament.EndDateUtc ? dayEnd : tournament.EndDateUtc;
+        _closesAt = Tournament.EndOfToday < tournament.EndDateUtc ? Tournament.EndOfToday : tournament.EndDateUtc;
         Log.Info($"Auto close tournament activity in: {_closesAt - Now}");
     }
 

@@ -37,7 +37,7 @@ public sealed class TournamentDayItem : Component
         _dayNameText.Text = DaysOfTheWeek.GetName((int)dayStartTimeUtc.ToLocalTime().DayOfWeek);
         _activeDayBackground.Colour = IsToday ? _activeBackgroundColor : _normalBackgroundColor;
         _dayEndTimerText.SceneObject.Active = IsToday;
-        _dayEndTimerText.SetEndTime(dayStartTimeUtc.AddDays(1));
+        _dayEndTimerText.SetEndTime(Tournament.EndOfToday);
 
         // Today can be played from midnight on, also before the hour at which the tournament began.
         _activeDay.Active = day is not null && (IsToday || dayStartTimeUtc < App.Current.UtcNow);

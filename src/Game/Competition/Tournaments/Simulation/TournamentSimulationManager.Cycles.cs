@@ -59,7 +59,9 @@ public sealed partial class TournamentSimulationManager
         if (!userRepresentation.IsSet)
             return;
 
-        var changed = false;
+        // Whoever shows a day has to hear that it is over.
+        var changed = _checkedDay != Now.Date;
+        _checkedDay = Now.Date;
         foreach (var tournament in Tournaments)
         {
             if (tournament.EndDateUtc <= Now)

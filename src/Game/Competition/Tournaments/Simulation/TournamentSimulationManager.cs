@@ -16,6 +16,7 @@ public sealed partial class TournamentSimulationManager(
     const string FirstTimeTournamentExperianceKey = "FirstTimeTournamentExperianceKey";
 
     Interval _checkCurrentLeagueTimer;
+    DateTime _checkedDay = Now.Date;
 
     public event Action? OnChanged;
 
