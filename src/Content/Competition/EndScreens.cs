@@ -16,9 +16,13 @@ static class EndScreens
             Spotlit(Prizes.Box(300, out var box)),
         },
         RankRows.PlayerAlone(out var row),
-        new Label(Theme.Body, texts["Text"], wrap: true, align: Side.Centre),
+        new Label(Theme.Body, texts["Text"], wrap: true, align: Side.Centre).As(out var outlook),
         Answer(texts["Claim"], out var claim),
-        new LeagueFinishedActivity { _leagueName = league, _stars = stars, _leagueItem = row, _lootBox = box, _claimReward = claim },
+        new LeagueFinishedActivity
+        {
+            _leagueName = league, _stars = stars, _leagueItem = row, _lootBox = box, _claimReward = claim,
+            _outlook = outlook, _newLeagueText = texts["NewLeague"],
+        },
     };
 
     public static Widget Failed(ScreenTexts texts) => new Dialog(Width, closeOnBack: false)

@@ -35,6 +35,19 @@ public sealed class MainMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void A_step_into_another_league_names_it()
+    {
+        var league = Scenes.Find<UILeague>()!;
+        league.SetCurrentRank(new(league.CurrentRank.Leagues, LeagueIndex: 0, SubLeagueIndex: 2, RankIndex: 18));
+        Assert.Equal(("#2", "City Open"), (league._previousRankText.Text, league._nextRankText.Text));
+        Assert.Empty(LayoutFaults.Find());
+
+        _game.Click("Next");
+        Assert.Equal(("Street Braggers", "#18"), (league._previousRankText.Text, league._nextRankText.Text));
+        Assert.Empty(LayoutFaults.Find());
+    }
+
     [Theory]
     [InlineData("Next")]
     [InlineData("ShowStatistics")]

@@ -22,6 +22,7 @@ public static class CompetitionSamples
             {
                 screen.Need<LeagueFinishedActivity>().SetData("Street Braggers", 2, Row(1));
                 screen.Need<LeagueFinishedActivity>().SetLootBoxRarity(LootBoxRarity.Gold);
+                screen.Need<LeagueFinishedActivity>().SetNewLeague("Master League");
             },
         },
         new(LeagueFinishedFailedActivity.Path, "place")

@@ -9,6 +9,8 @@ public sealed class LeagueFinishedActivity : Component, IActivityBackEvents
     public required UIImageListProgress _stars;
     public required LeagueRankListItem _leagueItem;
     public required UIRankingLootBox _lootBox;
+    public required Label _outlook;
+    public required string _newLeagueText;
     public required Button _claimReward;
 
     [Inject] Activity _activity = null!;
@@ -22,6 +24,9 @@ public sealed class LeagueFinishedActivity : Component, IActivityBackEvents
         _leagueItem.SetAlone(playerRanking);
         _stars.SetProgress(subleagueIndex);
     }
+
+    /// <summary>For a player who has left his league for the next one.</summary>
+    public void SetNewLeague(string name) => _outlook.Text = string.Format(_newLeagueText, name);
 
     public void SetLootBoxRarity(LootBoxRarity rarity) => _lootBox.SetLootBoxRarity(rarity);
 

@@ -69,8 +69,10 @@ public sealed partial class LeagueRankListActivity : Component, IActivityBackEve
             _scrollRect.CentreOn(own.RectTransform);
     }
 
+    /// <param name="newLeague">The name of the league that the player goes on in, if it is another one.</param>
     public void ShowEndLeagueView(
-        PlaceRules? leagueReward, string leagueName, int subLeague, PlayerRankingData player, bool qualified, DateTime newEndDateUTc) =>
+        PlaceRules? leagueReward, string leagueName, int subLeague, PlayerRankingData player, bool qualified, DateTime newEndDateUTc,
+        string? newLeague = null) =>
         ShowEnd(() =>
         {
             if (!qualified)
@@ -83,6 +85,8 @@ public sealed partial class LeagueRankListActivity : Component, IActivityBackEve
             finished.SetData(leagueName, subLeague + 1, player);
             if (leagueReward is not null)
                 finished.SetLootBoxRarity(leagueReward.LootBox.LootBoxData.Rarity);
+            if (newLeague is not null)
+                finished.SetNewLeague(newLeague);
             finished.AddOnCloseAction(_activity.Finish);
         });
 

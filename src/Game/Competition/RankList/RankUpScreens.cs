@@ -25,7 +25,7 @@ public sealed class RankUpScreens(
             return null;
 
         var (type, index) = position.Identifier;
-        var list = leagueCycleTracker.Data.Data is { IsAvailable: true } day ? ShowDayEnd(day, position.CurrentLeague.EndDateUtc)
+        var list = leagueCycleTracker.Data.Data is { IsAvailable: true } day ? ShowDayEnd(day, position.CurrentLeague)
             : rankUpTracker.DidRankUp(row, type, index) ? ShowClimb(position)
             : null;
         rankUpTracker.SetLastKnownLeague(type, index);
@@ -63,13 +63,14 @@ public sealed class RankUpScreens(
         return list?.Activity;
     }
 
-    LeagueRankListActivity ShowDayEnd(LeagueCycleData day, DateTime nextEndUtc)
+    LeagueRankListActivity ShowDayEnd(LeagueCycleData day, League next)
     {
         var (type, index, own) = (day.LastDayLeague, day.LastDaySubleague, day.PlayerRanking);
         leagueCycleTracker.Consume();
         var reward = lootBoxSchemaList.GetReward(type, index)?.FirstOrDefault(rule => rule.Place == own.Ranking.Rank);
         var list = rankLists.Open(new SubLeagueIdentifier(type, index), day.LastKnownRankingList, App.Current.UtcNow);
-        list.ShowEndLeagueView(reward, names.Get(type), index, own, Qualified(own), nextEndUtc);
+        var newLeague = next.LeagueType == type ? null : names.Get(next.LeagueType);
+        list.ShowEndLeagueView(reward, names.Get(type), index, own, Qualified(own), next.EndDateUtc, newLeague);
         return list;
     }
 

@@ -50,12 +50,17 @@ public sealed class UILeague : UIRankingView
             FillNextLeaguePanel(address.NextSubLeague());
         _nextLeaguePanel.SceneObject.Active = false;
 
-        var previous = address.HasPrevious() ? address.Previous().GetRank() : null;
-        var next = address.HasNext() ? address.Next().GetRank() : null;
+        var previous = address.HasPrevious() ? NameOf(address.Previous()) : null;
+        var next = address.HasNext() ? NameOf(address.Next()) : null;
         ShowRow(row, _userRank.GetRank(), previous, next, Room);
     }
 
     protected override void OpenRankList() => _rankLists.Open(CurrentRank.GetLeague(), CurrentRank.SubLeagueIndex);
+
+    /// <summary>A step into another league says so: its place alone could be one of this league.</summary>
+    string NameOf(LeagueRankAddress neighbour) => neighbour.LeagueIndex == CurrentRank.LeagueIndex
+        ? neighbour.GetRank().ShownPlace
+        : _names.Get(neighbour.GetLeague().LeagueType);
 
     void FillNextLeaguePanel(LeagueRankAddress next) => _nextLeaguePanel.Set(
         _names.Get(next.GetLeague().LeagueType),

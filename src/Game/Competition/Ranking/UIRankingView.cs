@@ -41,8 +41,8 @@ public abstract class UIRankingView : Component
 
     protected abstract void OpenRankList();
 
-    /// <summary>Shows a row between its neighbours; that of another player is compared with the player's own.</summary>
-    protected void ShowRow(PlayerRankingData row, PlayerRankingData own, PlayerRankingData? previous, PlayerRankingData? next, string room)
+    /// <summary>Shows a row between the names of its neighbours; that of another player is compared with the player's own.</summary>
+    protected void ShowRow(PlayerRankingData row, PlayerRankingData own, string? previous, string? next, string room)
     {
         var isOwn = row.User.Id == UserId;
         if (isOwn)
@@ -51,8 +51,8 @@ public abstract class UIRankingView : Component
             ShowStats();
         _playerStats.Set(own, isOwn ? null : row);
         _characterPreviewManager.Load(new PlayerPreviewRequest(room, isOwn));
-        _previousRankText.Text = previous?.ShownPlace ?? "";
-        _nextRankText.Text = next?.ShownPlace ?? "";
+        _previousRankText.Text = previous ?? "";
+        _nextRankText.Text = next ?? "";
         OnVisibleRankChanged?.Invoke(row, isOwn);
     }
 

@@ -38,7 +38,7 @@ public sealed class UITournament : UIRankingView
         _currentIndex = index;
         _playerRankingDetails.Set(Eliminations, row, row.User.Id == UserId);
         _playerRankingDetails.SetAdvancing(row.Ranking.Rank <= Eliminations.MinPlaceToAdvance);
-        ShowRow(row, _playerRankingList[OwnIndex], RowAt(index - 1), RowAt(index + 1), Room);
+        ShowRow(row, _playerRankingList[OwnIndex], RowAt(index - 1)?.ShownPlace, RowAt(index + 1)?.ShownPlace, Room);
     }
 
     protected override void OpenRankList()
