@@ -10,6 +10,9 @@ public sealed class SheetTool(string dataFolder, string sheetFolder, TextWriter 
         ./sheets check     tells whether tabs and settings list the same fields
         """;
 
+    /// <summary>Git ignores these files.</summary>
+    const string Unfinished = ".new";
+
     readonly ValueFolder _data = new(dataFolder);
 
     static int Main(string[] arguments) =>
@@ -99,10 +102,13 @@ public sealed class SheetTool(string dataFolder, string sheetFolder, TextWriter 
             files[path] = JsonEditor.With(files.GetValueOrDefault(path) ?? File.ReadAllBytes(path), value.Place, value.AsJson());
         }
 
+        // What a refresh that was killed has left; this one completes its work.
+        foreach (var leftOver in Directory.GetFiles(dataFolder, "*" + Unfinished))
+            File.Delete(leftOver);
         foreach (var (path, content) in files)
-            File.WriteAllBytes(path + ".new", content);
+            File.WriteAllBytes(path + Unfinished, content);
         foreach (var path in files.Keys)
-            File.Move(path + ".new", path, overwrite: true);
+            File.Move(path + Unfinished, path, overwrite: true);
     }
 
     bool Tell(string text, bool success = true)

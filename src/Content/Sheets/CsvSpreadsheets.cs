@@ -86,13 +86,20 @@ public sealed class CsvSpreadsheets(string folder, bool mayWrite) : ISpreadsheet
         if (!File.Exists(file))
             throw new SheetException($"There is no tab {file}: create the spreadsheets, or upload to add what is new.");
 
-        using var reader = Sep.New(',')
-            .Reader(options => options with { HasHeader = false, DisableColCountCheck = true, Unescape = true })
-            .FromText(File.ReadAllText(file));
-        List<string[]> rows = [];
-        foreach (var row in reader)
-            rows.Add(row[..].ToStringsArray());
-        return rows;
+        try
+        {
+            using var reader = Sep.New(',')
+                .Reader(options => options with { HasHeader = false, DisableColCountCheck = true, Unescape = true })
+                .FromText(File.ReadAllText(file));
+            List<string[]> rows = [];
+            foreach (var row in reader)
+                rows.Add(row[..].ToStringsArray());
+            return rows;
+        }
+        catch (NotSupportedException)
+        {
+            throw new SheetException($"{file} has a row that is too long to be read: look for a quote that is never closed.");
+        }
     }
 
     void Write(string file, string[][] rows)

@@ -52,6 +52,9 @@ public sealed class SheetToolTests : IDisposable
         var name = row.Split(',')[0];
         row = string.Format(row, Rows(tab).First(old => old.StartsWith(name + ',')).Split(',')[1]);
         Edit(tab, name, row);
+
+        // As a refresh leaves it that is killed.
+        File.WriteAllText(Path.Combine(Data, "economy.json.new"), "");
         Assert.True(Run("refresh"), _told);
 
         Assert.Equal([file], ChangedFiles);
@@ -79,6 +82,16 @@ public sealed class SheetToolTests : IDisposable
         Edit(tab, name, row);
         Assert.False(Run("refresh"));
         Assert.Contains(told, _told);
+        Assert.Empty(ChangedFiles);
+    }
+
+    [Fact]
+    public void A_quote_that_is_never_closed_is_told_however_much_follows_it()
+    {
+        File.AppendAllText(PathOf("Zones/Away"), '"' + new string('x', 1 << 24));
+
+        Assert.False(Run("refresh"));
+        Assert.Contains("Away.csv has a row that is too long", _told);
         Assert.Empty(ChangedFiles);
     }
 
