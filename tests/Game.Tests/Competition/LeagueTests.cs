@@ -87,12 +87,17 @@ public sealed class LeagueTests : IDisposable
         ];
     }
 
-    [Fact]
-    public void One_start_with_the_clock_a_year_ahead_does_not_stop_the_league()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_clock_that_was_a_year_ahead_does_not_stop_the_league(bool restarts)
     {
         Start(Morning.AddYears(1));
         Leagues.LeagueUpdate();
-        Start(Morning);
+        if (restarts)
+            Start(Morning);
+        _game.App.UtcNow = Morning;
+        _game.Run(1.1f);
 
         Assert.InRange(Position.CurrentLeague.EndDateUtc, Morning.AddDays(1), Morning.AddDays(1.01));
     }

@@ -83,6 +83,20 @@ public sealed class MissionTests : IDisposable
         Assert.Equal([weekly, daily, oneMatch], Progress(missions));
     }
 
+    [Fact]
+    public void One_start_with_the_clock_a_year_ahead_does_not_stop_the_missions()
+    {
+        var now = _game.App.UtcNow;
+        _game.App.UtcNow = now.AddYears(1);
+        Start([Task(), Task(duration: MissionDuration.OneWeek)]);
+
+        _game.App.UtcNow = now;
+        Start([]).IncrementProgress(MissionTrigger.Kill, 2, WeaponType.All);
+        _game.App.UtcNow = now.AddDays(1.1);
+
+        Assert.Equal([0, 2, null], Progress(Start([])));
+    }
+
     [Theory]
     [InlineData("{ \"ActiveMissions\": [")]
     [InlineData("{ \"ActiveMissions\": [], \"CreatedMissionCount\": -1 }")]

@@ -118,12 +118,23 @@ public sealed class MissionManager(MissionListSO missionList, LocalDataStatistic
     {
         var running = Slots[index] is { Mission: not null, IsClaimed: false } slot ? slot : null;
         if (running?.IsOutdated(App.Current.UtcNow) == false)
-            return false;
+            return PullBackDistantEnd(running);
 
         if (running is { PermanentUntilComplete: true })
             RestartActiveMission(running);
         else
             Slots[index] = CreateActiveMission(index);
+        return true;
+    }
+
+    /// <summary>One start with the clock set far ahead would otherwise keep the mission until that date.</summary>
+    static bool PullBackDistantEnd(ActiveMission running)
+    {
+        var latest = GetEndTime(running.Mission.Duration);
+        if (running.UtcEndTime <= latest)
+            return false;
+
+        running.UtcEndTime = latest;
         return true;
     }
 

@@ -73,11 +73,19 @@ public sealed partial class SimulationManager
         OnDayEnded?.Invoke();
     }
 
-    /// <summary>One start with the clock set far ahead would otherwise stop the leagues until that date.</summary>
-    void PullBackDistantEnds()
+    /// <summary>A clock that was far ahead and is set right would otherwise stop the leagues until that date.</summary>
+    bool PullBackDistantEnds()
     {
-        foreach (var league in _simulatedLeagues.Where(league => league.EndDateUtc > Now.AddDays(2)))
+        var pulled = false;
+        foreach (var league in _simulatedLeagues)
+        {
+            if (league.EndDateUtc <= Now.AddDays(2))
+                continue;
             league.UpdateTime(Now, Now.AddDays(1));
+            pulled = true;
+        }
+
+        return pulled;
     }
 
     void MarkPastTransfers()

@@ -52,7 +52,12 @@ public sealed partial class SimulationManager(
 
     public void Tick()
     {
-        if (_checkCurrentLeagueTimer.IsDue(every: CheckCurrentLeagueTimerInterval) && IsLeagueOutOfTime())
+        if (!_checkCurrentLeagueTimer.IsDue(every: CheckCurrentLeagueTimerInterval))
+            return;
+
+        if (PullBackDistantEnds())
+            SaveAndNotify();
+        if (IsLeagueOutOfTime())
             LeagueUpdate();
     }
 
