@@ -92,6 +92,7 @@ sealed class Fumble : Scenario
         _game = new TestProgram(_folder, _dice.Range(0, 100_000), AsReleased, tutorials: true);
         _game.Expect(SearchCalledOff);
         _pupil = new Pupil(_game, card => _cards.Add(card.Id));
+        _game.App.On(Stage.NetworkOut, _pupil.Look);
     }
 
     AppSetup AsReleased(AppSetup setup) => setup with

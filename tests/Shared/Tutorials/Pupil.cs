@@ -44,6 +44,13 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
             game.Click(button);
     }
 
+    /// <summary>Reads the card that is up. Who does not only follow the cards must look in every frame, or he misses one.</summary>
+    public void Look()
+    {
+        if (Card is { } card && !_wordsRead.EndsWith(card._text.Text, StringComparison.Ordinal))
+            _wordsRead += card._text.Text;
+    }
+
     /// <param name="until">Asked in every frame; without it he plays to the end.</param>
     public void PlayTheYard(Func<bool>? until = null)
     {
@@ -74,7 +81,7 @@ public sealed class Pupil(TestProgram game, Action<UITutorialHint>? read = null)
         if (card != _card)
         {
             (_card, _hasTried) = (card, false);
-            _wordsRead += card._text.Text;
+            Look();
             read?.Invoke(card);
             return;
         }
