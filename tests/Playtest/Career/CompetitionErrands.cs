@@ -44,7 +44,11 @@ sealed class LeagueErrand : Errand
         var (league, table) = day.Game.Get<LeagueManager>().UserLeagueData!.Identifier;
         var step = (int)league * RankingCard.SubLeagues + table + 1;
         day.Trial.Expect(_daysShown == _daysEnded, $"each of {_daysEnded} ends of a day is shown once, not {_daysShown}");
-        day.Trial.Expect(step > _step == _toldOfPromotion, $"day {day.Number}: he is told of a promotion exactly when he gets one");
+
+        // From the top table the first three get their box, and stay.
+        var mayRise = _step < day.Game.Get<SimulationManager>().Leagues.Count * RankingCard.SubLeagues;
+        day.Trial.Expect(
+            step > _step == (_toldOfPromotion && mayRise), $"day {day.Number}: he is told of a promotion exactly when he gets one");
         _promotions += step > _step ? 1 : 0;
         (_step, _toldOfPromotion) = (step, false);
         day.Trial.Figure("climbsShown", _climbs);
