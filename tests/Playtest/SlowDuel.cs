@@ -11,13 +11,14 @@ readonly record struct SlowLine(int Milliseconds, int PercentLost)
     public override string ToString() => $"{Milliseconds} ms{(PercentLost > 0 ? $", {PercentLost} % lost" : "")}";
 }
 
-/// <summary>A guest who shoots at whom he sees move on an empty floor, with a wall at its side.</summary>
+/// <summary>Two guests and their host on an empty floor. The first guest shoots; who is shot at moves across his view.</summary>
 sealed class SlowDuel : IDisposable
 {
-    const int FramesBetweenShots = 11;
-    const int FramesBetweenBursts = 3;
     const float Distance = 10;
     const float HalfTrack = 4;
+    const float RunningSpeed = 5;
+    const int FramesBetweenShots = 11;
+    const int FramesASlide = 60;
 
     readonly RemoteMatch _network = new();
     readonly SlowLine _line;
@@ -33,25 +34,60 @@ sealed class SlowDuel : IDisposable
         Host.Do(() => new EventLog<ServerPlayerDealDamageEvent>(_ => _hit?.Invoke()));
         (_shooter, Runner) = (Join(), Join());
         _self = RemoteMatch.FighterOf(_shooter)!;
-        _shooter.Do(() => _self.Respawn(FiringRange.Origin, Vector3.Zero));
+
+        // Slides look for their way.
+        var floor = new NavMeshBuilder().Build([WalkSurface.Rectangle(FiringRange.Origin, new Vector2(60, 60))], []);
+        foreach (var game in (ReadOnlySpan<TestGame>)[Host, Runner])
+            game.Do(() => Scenes.Active.Add(new NavGround(floor)));
     }
+
+    public enum Gait { Walking, Running, Sliding }
 
     public FiringRange Host { get; }
 
     public TestGame Runner { get; }
 
+    Vector3 Muzzle => _self.WeaponController.GetBulletExitPosition();
+
     public void Dispose() => _network.Dispose();
 
-    public int PercentOfHits(TestGame victim, float speed, int shots)
+    /// <summary>By how much either of two who run into each other is thrown back in a frame, at the worst.</summary>
+    public float UnitsThrownBack()
+    {
+        var other = Put(Runner, HalfTrack, Distance);
+        Put(_shooter, -HalfTrack, Distance);
+        _network.Run(1);
+
+        var worst = 0f;
+        for (var frame = 0; frame < 135; frame++)
+        {
+            var (selfWas, otherWas) = (X(_self), X(other));
+            Run(_shooter, RunningSpeed);
+            Run(Runner, -RunningSpeed);
+            _network.Step();
+            worst = Math.Max(worst, Math.Max(selfWas - X(_self), X(other) - otherWas));
+        }
+
+        return worst;
+    }
+
+    public int PercentOfHits(TestGame victim, Gait gait, int shots)
     {
         var hits = 0;
         _hit = () => hits++;
-        var (runner, seen) = Place(victim, x: 0);
-        for (var frame = 1; frame <= shots * FramesBetweenShots; frame++)
+        var (runner, seen) = LineUp(victim, -HalfTrack);
+        var side = 1;
+        for (var frame = 0; frame < shots * FramesBetweenShots; frame++)
         {
-            if (Math.Abs(X(runner)) > HalfTrack)
-                speed = -Math.Sign(X(runner)) * Math.Abs(speed);
-            Run(victim, runner, speed);
+            if (gait == Gait.Sliding && frame % FramesASlide == 0)
+                Slide(victim, (frame / FramesASlide % 2 == 0 ? 1 : -1) * HalfTrack);
+            if (gait != Gait.Sliding)
+            {
+                side = Math.Abs(X(runner)) > HalfTrack ? -Math.Sign(X(runner)) : side;
+                Run(victim, side * (gait == Gait.Running ? RunningSpeed : RunningSpeed / 2));
+            }
+
+            _network.Step();
             if (frame % FramesBetweenShots == 0)
                 ShootAt(seen);
         }
@@ -63,24 +99,24 @@ sealed class SlowDuel : IDisposable
     /// <summary>For how long after the host saw him vanish a runner was still hit, at the worst.</summary>
     public float SecondsHitBehindCover(int dives)
     {
-        const float Edge = HalfTrack;
         const float Speed = 8;
         foreach (var game in (ReadOnlySpan<TestGame>)[Host, Runner, _shooter])
-            game.Do(() => FiringRange.Block(new Vector3(Edge + 5, 0, Distance - 1), new Vector3(10, 3, 0.2f), GameLayers.Wall));
+            game.Do(() => FiringRange.Block(new Vector3(HalfTrack + 5, 0, Distance - 1), new Vector3(10, 3, 0.2f), GameLayers.Wall));
 
         var worst = 0f;
         for (; dives > 0; dives--)
         {
-            var (runner, seen) = Place(Runner, x: -2);
+            var (runner, seen) = LineUp(Runner, -dives / 4f);
             var atHost = RemoteMatch.TwinAt(Host, runner);
             double? hidden = null;
             _hit = () => worst = Math.Max(worst, (float)(Time.RealNow - (hidden ?? Time.RealNow)));
             for (var frame = 0; frame < 90; frame++)
             {
-                Run(Runner, runner, X(runner) < Edge + 3 ? Speed : 0);
+                Run(Runner, X(runner) < HalfTrack + 3 ? Speed : 0);
+                _network.Step();
                 if (!Host.Do(() => IsVisible(atHost)))
                     hidden ??= Host.Do(() => Time.RealNow);
-                if (frame % FramesBetweenBursts == 0 && _shooter.Do(() => IsVisible(seen)))
+                if (frame % 3 == 0 && _shooter.Do(() => IsVisible(seen)))
                     ShootAt(seen);
             }
         }
@@ -88,28 +124,20 @@ sealed class SlowDuel : IDisposable
         return worst;
     }
 
-    /// <summary>By how much either of two who run into each other is thrown back in a frame, at the worst.</summary>
-    public float UnitsThrownBack()
+    static float X(PlayerTeamController fighter) => fighter.SceneObject.Position.X - FiringRange.Origin.X;
+
+    static PlayerTeamController Put(TestGame game, float x, float z)
     {
-        const float Speed = 5;
-        var (left, right) = (_self, RemoteMatch.FighterOf(Runner)!);
-        _shooter.Do(() => left.Respawn(FiringRange.Origin + new Vector3(-HalfTrack, 0, Distance), Vector3.Zero));
-        Runner.Do(() => right.Respawn(FiringRange.Origin + new Vector3(HalfTrack, 0, Distance), Vector3.Zero));
-        _network.Run(1);
-
-        var worst = 0f;
-        for (var frame = 0; frame < 135; frame++)
-        {
-            var (leftWas, rightWas) = (X(left), X(right));
-            _shooter.Do(() => left.SceneObject.Need<PlayerMovementController>().SetMotion(Vector3.UnitX * Speed));
-            Run(Runner, right, -Speed);
-            worst = Math.Max(worst, Math.Max(leftWas - X(left), X(right) - rightWas));
-        }
-
-        return worst;
+        var fighter = RemoteMatch.FighterOf(game)!;
+        game.Do(() => fighter.Respawn(FiringRange.Origin + new Vector3(x, 0, z), Vector3.Zero));
+        return fighter;
     }
 
-    static float X(PlayerTeamController fighter) => fighter.SceneObject.Position.X - FiringRange.Origin.X;
+    static void Run(TestGame game, float speed) => game.Do(() =>
+        LocalPlayerTeamController.LocalController!.SceneObject.Need<PlayerMovementController>().SetMotion(Vector3.UnitX * speed));
+
+    static void Slide(TestGame game, float x) => game.Do(() => Post(new RequestSlideEvent(
+        new CoverMoveData(FiringRange.Origin + new Vector3(x, 0, Distance), x > 0 ? CoverMoveType.SlideRight : CoverMoveType.SlideLeft))));
 
     TestGame Join()
     {
@@ -120,26 +148,14 @@ sealed class SlowDuel : IDisposable
         return guest;
     }
 
-    (PlayerTeamController Runner, PlayerTeamController Seen) Place(TestGame victim, float x)
+    /// <summary>The victim before the shooter's eyes, and the third out of the way.</summary>
+    (PlayerTeamController Runner, PlayerTeamController Seen) LineUp(TestGame victim, float x)
     {
-        Put(Host, new Vector3(5, 0, -5));
-        Put(Runner, new Vector3(-5, 0, -5));
-        var runner = Put(victim, new Vector3(x, 0, Distance));
+        Put(_shooter, 0, 0);
+        Put(victim == Host ? Runner : Host, 0, -5);
+        var runner = Put(victim, x, Distance);
         _network.Run(1);
         return (runner, RemoteMatch.TwinAt(_shooter, runner));
-
-        static PlayerTeamController Put(TestGame game, Vector3 place)
-        {
-            var fighter = RemoteMatch.FighterOf(game)!;
-            game.Do(() => fighter.Respawn(FiringRange.Origin + place, Vector3.Zero));
-            return fighter;
-        }
-    }
-
-    void Run(TestGame victim, PlayerTeamController runner, float speed)
-    {
-        victim.Do(() => runner.SceneObject.Need<PlayerMovementController>().SetMotion(Vector3.UnitX * speed));
-        _network.Step();
     }
 
     void ShootAt(PlayerTeamController seen)
@@ -148,8 +164,6 @@ sealed class SlowDuel : IDisposable
         _shooter.Do(() => _self.SceneObject.Need<PlayerShootingController>()
             .Shoot(Muzzle, seen.At(BodyPartType.Chest), Vector2.Zero, playAnimation: true, incrementShotsInSerie: true));
     }
-
-    Vector3 Muzzle => _self.WeaponController.GetBulletExitPosition();
 
     bool IsVisible(PlayerTeamController fighter) =>
         fighter.SceneObject.Need<PlayerCollidersController>().Colliders.Exists(part =>

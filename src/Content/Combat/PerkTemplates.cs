@@ -42,7 +42,7 @@ public static class PerkTemplates
 
         // The sides slide along the z of their parent, which points to the left.
         var rail = root.Add(new SceneObject("Rail") { LocalAngles = new(0, -90, 0) });
-        root.Add(new NetworkTransform { OwnerDecides = true });
+        root.Add(new NetworkTransform { OwnerDecides = true }).Remember([root]);
         var shield = root.Add(new Shield
         {
             _partLeft = Side("Left", -1),

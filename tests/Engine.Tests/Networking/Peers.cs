@@ -3,8 +3,12 @@ namespace Zarvel.Engine.Tests;
 /// <summary>A networked thing that writes down all that happens to it.</summary>
 public sealed class Probe : NetworkComponent
 {
-    public static readonly Template Template =
-        new("Probe", () => new SceneObject("Probe") { new Probe(), new NetworkTransform { OwnerDecides = true } });
+    public static readonly Template Template = new("Probe", () =>
+    {
+        var probe = new SceneObject("Probe") { new Probe() };
+        probe.Add(new NetworkTransform { OwnerDecides = true }).Remember([probe]);
+        return probe;
+    });
 
     public readonly SyncedDictionary<string, uint> Table = new();
 

@@ -1,17 +1,14 @@
-using static Zarvel.Game.Combat.BodyPart;
-
 namespace Zarvel.Playtest;
 
 /// <summary>
-/// Two guests on slow lines meet on their host's empty floor. One shoots exactly at the chest that his screen shows: at the other
-/// and at the host while they run to and fro, then at the other as long as he sees him on his way behind a wall.
+/// Two guests on slow lines meet on their host's empty floor. They run into each other; then one shoots exactly at the chest that
+/// his screen shows: at the other and at the host on the move, and at the other for as long as he sees him on his way behind a wall.
 /// </summary>
 sealed class Crossfire : Scenario
 {
     const int LeastPercentOfHits = 95;
     const int LeastPercentOfHitsWithLoss = 65;
-    const float MostSecondsBeyondRoundTrip = 0.050f;
-
+    const float MostSecondsBeyondRoundTrip = 0.05f;
     const float MostUnitsThrownBack = 0.05f;
 
     public override string Name => "crossfire";
@@ -34,19 +31,21 @@ sealed class Crossfire : Scenario
         var thrown = duel.UnitsThrownBack();
         trial.Figure($"{line}: thrown back", thrown);
         trial.Expect(thrown < MostUnitsThrownBack, $"{line}: two who run into each other are not thrown about");
-        foreach (var (gait, speed) in (ReadOnlySpan<(string, float)>)[("walking", 2.5f), ("running", 5), ("sliding", 8)])
+
+        foreach (var gait in Enum.GetValues<SlowDuel.Gait>())
         {
             foreach (var (name, victim) in (ReadOnlySpan<(string, TestGame)>)[("guest", duel.Runner), ("host", duel.Host)])
             {
-                var percent = duel.PercentOfHits(victim, speed, shots: trial.Number("--shots", 40));
-                trial.Figure($"{line}: {gait} {name}", percent);
+                var percent = duel.PercentOfHits(victim, gait, shots: trial.Number("--shots", 40));
+                trial.Figure($"{line}: {name} {gait}", percent);
                 trial.Expect(percent >= (line.PercentLost == 0 ? LeastPercentOfHits : LeastPercentOfHitsWithLoss),
-                    $"{line}: shots at the chest of a {gait} {name} count");
+                    $"{line}: shots at the chest of a {name} count while he is {gait}");
             }
         }
 
         var late = duel.SecondsHitBehindCover(dives: 6);
         trial.Figure($"{line}: hit behind cover", late);
+        trial.Expect(late > 0, $"{line}: the runner is shot at up to the wall");
         trial.Expect(late <= line.RoundTrip + MostSecondsBeyondRoundTrip, $"{line}: cover protects after a round trip and 50 ms");
     }
 }

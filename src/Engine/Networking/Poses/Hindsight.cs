@@ -25,8 +25,12 @@ sealed class Hindsight(List<NetworkTransform> transforms) : IDisposable
         var late = clock.RoundTrip + clock.PlaybackDelay - delay;
         foreach (var transform in transforms)
         {
-            if (transform.Connection != guest)
-                transform.Past.PutBack(Math.Clamp(transform.Drives ? late + PoseTimeline.MinDelay : late, 0, most));
+            if (transform.Connection == guest)
+                continue;
+
+            var seconds = Math.Clamp(transform.Drives ? late + PoseTimeline.MinDelay : late, 0, most);
+            foreach (var part in transform.Past)
+                part.PutBack(seconds);
         }
 
         return this;
@@ -35,6 +39,6 @@ sealed class Hindsight(List<NetworkTransform> transforms) : IDisposable
     public void Dispose()
     {
         foreach (var transform in transforms)
-            transform.Past.PutForward();
+            Array.ForEach(transform.Past, static part => part.PutForward());
     }
 }

@@ -26,10 +26,14 @@ public sealed class NetworkTransform : NetworkComponent
     internal bool Drives => IsServer && !(OwnerDecides && Connection is { IsLocal: false }) || OwnerDecides && HasAuthority;
     internal double PlaybackDelay => _timeline.Late;
 
-    /// <summary>Kept only on a server that has guests.</summary>
-    internal PastPoses Past => field ??= new PastPoses(Moved);
+    internal PastPoses[] Past { get; private set; } = [];
 
     SceneObject Moved => Target ?? SceneObject;
+
+    /// <summary>
+    /// A server with guests keeps in mind where these parts of the object were, to judge commands by what their sender saw.
+    /// </summary>
+    public void Remember(IEnumerable<SceneObject> parts) => Past = [.. parts.Select(part => new PastPoses(part))];
 
     /// <summary>The driver has put the object somewhere else: the others jump there instead of gliding.</summary>
     public void Teleported() => _teleports = (_teleports + 1) & 15;

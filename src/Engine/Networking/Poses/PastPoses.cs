@@ -8,23 +8,19 @@ sealed class PastPoses(SceneObject moved)
     /// <summary>Nothing gets this far in a frame: it was put there, and was never in between.</summary>
     const float Jump = 1.5f;
 
-    readonly (double Time, Pose Pose)[] _frames = new (double, Pose)[Capacity];
+    (double Time, Pose Pose)[] _frames = [];
     int _count;
     int _newest;
-    Pose? _present;
-
-    Pose Pose
-    {
-        get => new(moved.LocalPosition, moved.LocalRotation);
-        set => moved.SetLocalPose(value.Position, value.Rotation);
-    }
+    (Vector3 Position, Quaternion Rotation)? _present;
 
     public void Remember()
     {
-        if (Vector3.Distance(moved.LocalPosition, _frames[_newest].Pose.Position) > Jump)
+        if (_frames.Length == 0)
+            _frames = new (double, Pose)[Capacity];
+        if (Vector3.Distance(moved.Position, _frames[_newest].Pose.Position) > Jump)
             _count = 0;
         _newest = (_newest + 1) % Capacity;
-        _frames[_newest] = (Time.RealNow, Pose);
+        _frames[_newest] = (Time.RealNow, moved.Pose);
         _count = Math.Min(_count + 1, Capacity);
     }
 
@@ -33,13 +29,14 @@ sealed class PastPoses(SceneObject moved)
         if (_count == 0)
             return;
 
-        _present = Pose;
-        Pose = At(Time.RealNow - seconds);
+        _present = (moved.LocalPosition, moved.LocalRotation);
+        moved.Pose = At(Time.RealNow - seconds);
     }
 
     public void PutForward()
     {
-        Pose = _present ?? Pose;
+        if (_present is var (position, rotation))
+            moved.SetLocalPose(position, rotation);
         _present = null;
     }
 

@@ -58,10 +58,10 @@ sealed class PoseExchange(NetworkSession session)
         {
             if (!transform.Object!.Spawned)
                 continue;
-            if (session.Server is not null)
-                transform.Past.Remember();
             if (transform.TakeOutgoing() is { } state)
                 Send(transform, state);
+            if (session.Server is not null)
+                Array.ForEach(transform.Past, static part => part.Remember());
         }
     }
 

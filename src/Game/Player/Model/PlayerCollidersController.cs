@@ -24,6 +24,7 @@ public sealed class PlayerCollidersController : NetworkComponent
             part.Initialize(_controller);
         }
 
+        Get<NetworkTransform>()?.Remember(_bodyParts.Select(part => part.SceneObject));
         SetRaycastCollisionEnabled(true);
         OnAliveStatusUpdated();
     }
