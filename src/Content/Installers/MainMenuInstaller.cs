@@ -11,6 +11,8 @@ public sealed class MainMenuInstaller : Installer
         Context.Bind<CharacterPreviewManager>().ToScene();
         Context.Bind<FadePanel>("CharacterPreviewFadePanel").To(_characterPreviewFadePanel);
         Context.Bind<CharacterPreviewScene>().ToNewObject();
+        Context.Bind<CanvasGroupMultiVisibility>().ToScene();
+        Context.Bind<MenuUse>().ToNewObject().AtStart();
         Context.Bind<CountryFlagProvider>().WithInterfaces();
         Context.BindPage<DebugConsoleMainMenuOptions>();
         Context.Bind<RankLists>();

@@ -200,4 +200,22 @@ public sealed class MainMenuTests : IDisposable
 
         _game.RunUntil(() => Pupil.Card?._text.Text == "Good to have you here, Nadia.");
     }
+
+    [Fact]
+    public void What_the_menu_would_open_by_itself_waits_for_the_screen_that_is_being_clicked()
+    {
+        var armory = Scenes.Find<ArmoryManager>()!;
+        _game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new() { Fame = 1300 }, false);
+
+        Controls.Point(0, TestProgram.Reachable("Missions")!.ScreenRect.Centre, down: false);
+        _game.Step();
+        Post(new MissionListActivityEndEvent());
+        _game.Run(0.2f);
+        _game.Click("Missions");
+        _game.Run(2);
+        Assert.Equal((1, false), (Scenes.FindAll<MissionListActivity>().Count, armory.IsFocused));
+
+        _game.Tap("Escape");
+        _game.RunUntil(() => armory.IsFocused, seconds: 3);
+    }
 }

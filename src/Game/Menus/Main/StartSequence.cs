@@ -19,6 +19,7 @@ public sealed class StartSequence : Component, IFrameStep
     [Inject] MatchRewardsTracker _matchRewardsTracker = null!;
     [Inject] FadePanel _fadePanel = null!;
     [Inject] TutorialStarter _tutorialStarter = null!;
+    [Inject] MenuUse _menuUse = null!;
     [Inject] Context _diContainer = null!;
     int _initArmoryProgressCount;
 
@@ -134,7 +135,7 @@ public sealed class StartSequence : Component, IFrameStep
         if (!HasLearnedToPlay)
             return;
 
-        _taskSequence.Add(new FocusOnWeaponTask(_armoryProgress));
+        TakeOver(new FocusOnWeaponTask(_armoryProgress));
         WaitForFrames(1);
     }
 
@@ -149,7 +150,7 @@ public sealed class StartSequence : Component, IFrameStep
     void LeagueDisplay()
     {
         if (HasLearnedToPlay)
-            _taskSequence.Add(new TryToShowLeagueTask());
+            TakeOver(new TryToShowLeagueTask());
     }
 
     void MatchRewards()
@@ -160,9 +161,12 @@ public sealed class StartSequence : Component, IFrameStep
 
     void ShowScreen(Func<Activity?> open)
     {
-        _taskSequence.Add(new ActivityTask(open));
+        TakeOver(new ActivityTask(open));
         WaitForFrames(1);
     }
+
+    /// <summary>Queues what takes the menu's place, and must not do so in the moment of a click.</summary>
+    void TakeOver(ITaskBehaviour task) => _taskSequence.Add(new TaskBetweenClicks(_menuUse, task));
 
     void WaitForFrames(int frames) => _taskSequence.Add(new WaitForFramesTask(_inputMultiDisable, frames));
 }

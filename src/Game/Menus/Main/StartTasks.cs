@@ -11,6 +11,29 @@ public sealed class ActivityTask(Func<Activity?> showActivity) : TaskBehaviour
         _activity.Exists() && _activity.State != ActivityState.Finished ? TaskState.Running : TaskState.Success;
 }
 
+/// <summary>Holds a task back that would come between the player and what he clicks.</summary>
+public sealed class TaskBetweenClicks(MenuUse menuUse, ITaskBehaviour task) : ITaskBehaviour
+{
+    bool _begun;
+
+    public void Begin()
+    {
+    }
+
+    public TaskState Tick()
+    {
+        if (!_begun && menuUse.IsGoingOn)
+            return TaskState.Running;
+
+        if (!_begun)
+            task.Begin();
+        _begun = true;
+        return task.Tick();
+    }
+
+    public void End() => task.End();
+}
+
 /// <summary>Keeps stray taps from the menu for some frames.</summary>
 public sealed class WaitForFramesTask(InputMultiDisable inputMultiDisable, int frames) : TaskBehaviour
 {
