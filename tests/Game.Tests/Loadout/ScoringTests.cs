@@ -71,6 +71,19 @@ public sealed class ScoringTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, "Home", 0)]
+    [InlineData(true, "Middle", 1)]
+    [InlineData(true, "Away", 2)]
+    [InlineData(false, "Away", 0)]
+    public void Ground_earns_its_holders_fame_the_farther_forward_it_lies(bool own, string zone, int fame)
+    {
+        var holder = (Ownership)(own ? Me.Data.TeamId : 3 - Me.Data.TeamId);
+        Post(new ServerPlayerZoneEarnMoneyEvent(holder, Values.Named<EconomyDamageSO>(zone).PlayerZoneMoneyPerEarn));
+
+        Assert.Equal(Start + fame, Me.Data.Stats.Fame);
+    }
+
+    [Theory]
     [InlineData(0.75f, 4)]
     [InlineData(0.5f, 2)]
     [InlineData(0.7f, 4)]

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>What kills and deaths bring. Fame is added as it stands, so a penalty is a negative number.</summary>
+/// <summary>What kills, deaths and held zones bring. Fame is added as it stands, so a penalty is a negative number.</summary>
 public sealed record KillSystemSO
 {
     public AchievementSettingsBase[] KillsSystemSettings { get; init; } = [];
@@ -16,4 +16,7 @@ public sealed record KillSystemSO
     public required int KillFame { get; init; }
     public required int DeathFame { get; init; }
     public required int TeamMateKillFame { get; init; }
+
+    /// <summary>Of what a held zone pays out, in whole fame: ground near the enemy's base is worth more than one's own.</summary>
+    public required float ZoneFamePerMoney { get; init; }
 }

@@ -22,7 +22,7 @@ public sealed class PlayerServerSystems
         Identity = identity;
         Settings = settings;
         Data.Money = inventorySettings.StartMoney;
-        _zoneMoneyService = new(Data);
+        _zoneMoneyService = new(Data, settings.ZoneFamePerMoney);
         Register(this);
         _systems =
         [

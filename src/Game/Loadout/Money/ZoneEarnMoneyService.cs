@@ -1,21 +1,25 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>Pays a fighter what the zones of his team pay out.</summary>
+/// <summary>Pays a fighter what the zones of his team pay out, and the fame of holding them.</summary>
 public sealed class ZoneEarnMoneyService : IDisposable
 {
     readonly PlayerStateData _stats;
+    readonly float _famePerMoney;
 
-    public ZoneEarnMoneyService(PlayerStateData stats)
+    public ZoneEarnMoneyService(PlayerStateData stats, float famePerMoney)
     {
-        _stats = stats;
+        (_stats, _famePerMoney) = (stats, famePerMoney);
         Register(this);
     }
 
     [Subscribe]
     public void OnServerPlayerZoneEarnMoneyEvent(ServerPlayerZoneEarnMoneyEvent e)
     {
-        if (_stats.TeamId == (int)e.Team)
-            _stats.AddMoney(e.Money);
+        if (_stats.TeamId != (int)e.Team)
+            return;
+
+        _stats.AddMoney(e.Money);
+        _stats.AddFame((int)(e.Money * _famePerMoney));
     }
 
     public void Dispose() => UnRegister(this);
