@@ -12,6 +12,8 @@ sealed class LeagueErrand : Errand
 
     public override int Order => 5;
 
+    public override (string Kind, int Count) Treasures => ("promotions", _promotions);
+
     public override void Begin(CareerDay day) => day.Game.Get<SimulationManager>().OnDayEnded += () => _daysEnded++;
 
     public override bool Answer(CareerDay day)
@@ -73,6 +75,8 @@ sealed class CupErrand : Errand
     DateTime _lastEnd;
 
     public override int Order => 60;
+
+    public override (string Kind, int Count) Treasures => ("cup prizes", _finished);
 
     /// <summary>The prize's box is booked when it is opened.</summary>
     public override void Begin(CareerDay day) => day.Game.Get<TournamentEndDataProvider>().OnTournamentRewardConsumed += prize =>

@@ -17,6 +17,9 @@ abstract class Errand
             .OrderBy(errand => errand.Order),
     ];
 
+    /// <summary>How much he has won through it of the kind that one shows around.</summary>
+    public virtual (string Kind, int Count) Treasures => ("", 0);
+
     /// <summary>The program has been started anew and has not stepped yet: the place to listen to its services.</summary>
     public virtual void Begin(CareerDay day)
     {

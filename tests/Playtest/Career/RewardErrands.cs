@@ -109,8 +109,11 @@ sealed class LootBoxErrand : Errand
 {
     int _added;
     int _opened;
+    int _looks;
 
     public override int Order => 30;
+
+    public override (string Kind, int Count) Treasures => ("looks", _looks);
 
     public override void Begin(CareerDay day)
     {
@@ -150,6 +153,6 @@ sealed class LootBoxErrand : Errand
     public override void Report(CareerDay day)
     {
         day.Trial.Figure("boxesOpened", _opened);
-        day.Trial.Figure("looks", day.Books.Skins.Count);
+        day.Trial.Figure("looks", _looks = day.Books.Skins.Count);
     }
 }

@@ -8,6 +8,8 @@ sealed class ArmoryErrand : Errand
 
     public override int Order => 70;
 
+    public override (string Kind, int Count) Treasures => ("guns and grenades", _claimed.Count);
+
     static ArmoryManager? Armory => Scenes.Find<ArmoryManager>();
 
     public override void Begin(CareerDay day) => day.Game.Get<WeaponUpgradeSystem>().OnWeaponUpgradedEvent += (weapon, reached) =>
@@ -100,6 +102,8 @@ sealed class HeroErrand : Errand
 
     public override int Order => 60;
 
+    public override (string Kind, int Count) Treasures => ("heroes", _levels.Count);
+
     /// <summary>Booked by the event, since a tutorial may lead the player to an unlock too.</summary>
     public override void Begin(CareerDay day) => day.Game.Get<HeroUpgradeSystem>().OnHeroLevelUp += (heroId, _, level) =>
     {
@@ -186,6 +190,8 @@ sealed class PerkErrand : Errand
     readonly List<Perk> _bought = [];
 
     public override int Order => 80;
+
+    public override (string Kind, int Count) Treasures => ("perks", _bought.Count);
 
     public override void Run(CareerDay day)
     {

@@ -9,11 +9,16 @@ sealed class WholeCareer : Scenario
     const float LongestMatchSeconds = 1200;
     const float LongestErrandsSeconds = 900;
 
+    /// <summary>For so long, each day is to bring something new; then at least every other day.</summary>
+    const int DaysFullOfNews = 21;
+
     static readonly DateTime FirstEvening = new(2031, 3, 3, 18, 0, 0, DateTimeKind.Utc);
 
     readonly Books _books = new();
     Errand[] _errands = [];
     int _matches;
+    (string Kind, int Count)[] _treasures = [];
+    int _dayOfTheLast;
 
     public override string Name => "career";
 
@@ -65,6 +70,17 @@ sealed class WholeCareer : Scenario
         day.Pace("fame", _books.Fame, 1_800, 3_900, 8_700, 18_300);
         day.Pace("coinsEarned", _books.CoinsEarned, 2_900, 7_900, 18_200, 36_400);
         Array.ForEach(_errands, errand => errand.Report(day));
+        CheckNews(day);
+    }
+
+    void CheckNews(CareerDay day)
+    {
+        (string Kind, int Count)[] treasures = [.. _errands.Select(errand => errand.Treasures)];
+        var news = treasures.Except(_treasures).Where(kind => kind.Count > 0).ToList();
+        Trial.Progress($"  more than yesterday: {string.Join(", ", news.Select(kind => $"{kind.Count} {kind.Kind}"))}");
+        (_treasures, _dayOfTheLast) = (treasures, news is [] ? _dayOfTheLast : day.Number);
+        var patience = day.Number > DaysFullOfNews ? 1 : 0;
+        day.Trial.Expect(day.Number - _dayOfTheLast <= patience, $"day {day.Number} brings something new, as day {_dayOfTheLast} did");
     }
 
     void RunErrands(CareerDay day, string after)

@@ -1,0 +1,97 @@
+using static Zarvel.Game.Combat.WeaponSettingsSO;
+
+namespace Zarvel.Playtest;
+
+/// <summary>
+/// What a hero, a perk, a gun or armour is worth to a person: the stand-in plays the same matches with and without it,
+/// against bots whose skill stays as it is.
+/// </summary>
+sealed class Worth : Scenario
+{
+    const float LongestMatchSeconds = 1200;
+
+    public override string Name => "worth";
+
+    public override string Summary =>
+        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 18 of the bots] [--hero ID] [--level N] [--perk NAME] [--gun NAME] [--armour]";
+
+    public override void Play(Trial trial)
+    {
+        var outcomes = Enumerable.Range(trial.Seed, trial.Number("--matches", 16)).Select(seed => PlayOne(trial, seed)).ToList();
+        trial.Figure("matches", outcomes.Count);
+        trial.Figure("wins", outcomes.Count(one => one.Won));
+        trial.Figure("knockoutsADeath", outcomes.Sum(one => one.Kills) / (float)Math.Max(outcomes.Sum(one => one.Deaths), 1));
+        trial.Figure("fame", outcomes.Average(one => one.Fame));
+        trial.Figure("coinsLeft", outcomes.Average(one => one.Coins));
+    }
+
+    static Outcome PlayOne(Trial trial, int seed)
+    {
+        var plan = new MatchPlan { Arena = Arena.All[seed % Arena.All.Count].Name, Team = 1 + seed / Arena.All.Count % 2 };
+        using var match = new TestMatch(plan, seed, trial.Watch);
+        var record = new MatchRecord(match.Mode, match.Get<TeamManager>());
+        var player = new StandIn(match, StandIn.Skill.ByName[trial.Option("--skill") ?? "decent"]);
+        var gift = new Gift(trial, match, player);
+        while (record.Result is null && Time.RealNow < LongestMatchSeconds)
+        {
+            gift.Give(record.Fighting);
+            player.Step();
+        }
+
+        var result = record.Result ?? throw new TimeoutException($"The match of seed {seed} does not end.");
+        var stats = match.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
+        var coins = match.Player.SceneObject.Need<PlayerMoneyManager>().Money;
+        var outcome = new Outcome(result.WinnerTeamId == plan.Team, stats.Kills, stats.Deaths, stats.Fame, coins);
+        Trial.Progress($"seed {seed,3} {plan.Arena,-10} {outcome}");
+        return outcome;
+    }
+
+    sealed record Outcome(bool Won, int Kills, int Deaths, int Fame, int Coins)
+    {
+        public override string ToString() => $"{(Won ? "won " : "lost")} {Kills,2} knockouts, {Deaths,2} deaths, {Fame,3} fame, {Coins,4} coins";
+    }
+
+    /// <summary>Sees to it that the player has what the command line names, and that no bot learns.</summary>
+    sealed class Gift(Trial trial, TestMatch match, StandIn player)
+    {
+        /// <summary>A request needs a moment to be answered.</summary>
+        const int FramesBetweenRequests = 20;
+
+        readonly BotsDifficultySettingsSO _skills = match.Get<BotsDifficultySettingsSO>();
+        readonly PerkManager _perks = match.Player.SceneObject.Need<PerkManager>();
+        readonly PlayerHeroClassController _hero = match.Player.SceneObject.Need<PlayerHeroClassController>();
+        readonly Perk? _perk = trial.Option("--perk") is { } name ? Enum.Parse<Perk>(name) : null;
+        readonly WeaponType? _gun = trial.Option("--gun") is { } name ? Enum.Parse<WeaponType>(name) : null;
+        bool _given;
+
+        public void Give(bool fighting)
+        {
+            Controls.Set("LeftShift", _perk is Perk.ActiveArmor or Perk.Mine && player.Target is not null && Time.Frame % FramesBetweenRequests < 2);
+            if (Time.Frame % FramesBetweenRequests > 0)
+                return;
+
+            foreach (var bot in Scenes.Live<BotParameters>())
+                bot.SkillPreset = _skills.SkillPresets[trial.Number("--preset", 18)];
+            if (_perk is { } perk && _perks.EquippedPerks != perk)
+                _perks.EquipRequest(perk);
+            if ((trial.Option("--hero") ?? _hero.SelectedHeroId) is { } hero && (hero != _hero.SelectedHeroId || _hero.SelectedHeroLevel != trial.Number("--level", 1)))
+                _hero.Set(hero, trial.Number("--level", 1), null);
+
+            var lives = fighting && match.Player.Vitals.IsAlive;
+            if (lives && !_given)
+                Equip();
+            _given = lives;
+        }
+
+        void Equip()
+        {
+            var guns = match.Get<WeaponsListSO>();
+            if (_gun is { } gun)
+                Post(new SetEquippedWeaponsEvent([guns.GetIndexOfWeaponSo(gun), guns.GetIndexOfWeaponSo(WeaponType.Glock)]));
+            if (!trial.Flag("--armour"))
+                return;
+            match.Player.Vitals.PutOnArmor(ArmorType.armor1);
+            match.Player.Vitals.PutOnArmor(ArmorType.armor2);
+        }
+    }
+}
