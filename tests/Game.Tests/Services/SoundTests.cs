@@ -109,10 +109,14 @@ public class SoundTests
         }
 
         match.Hurt(1);
-        foreach (var enemy in match.Mode.TeamPlayers.Where(match.Player.IsEnemy).ToList())
+
+        // Waiting for a fallen one in between would end the streak.
+        var enemies = match.Mode.TeamPlayers.Where(match.Player.IsEnemy).Take(3).ToList();
+        match.RunUntil(() => enemies.TrueForAll(enemy => enemy.Vitals.IsAlive));
+        foreach (var enemy in enemies)
         {
-            match.RunUntil(() => enemy.Vitals.IsAlive);
             enemy.TakeHit(1000, DamageSource.Weapon, from: match.Player);
+            match.Run(1);
         }
 
         Post(new ServerRevengeResolvedEvent(Issuer: 0, match.Player.NetId, RevengeResult.Prevented));
