@@ -5,8 +5,8 @@ namespace Zarvel.Desktop;
 /// <summary>The walls that a picture leaves out, as upright boxes.</summary>
 sealed class CutShapes
 {
-    /// <summary>Caps, leaves and ribs stand out from a cover's collider, at its ends and from its faces, and posts from an outer wall.</summary>
-    static readonly Vector2 Trim = new(0.3f, 0.06f), EdgeTrim = new(0.1f, 0.2f);
+    /// <summary>How far caps, leaves and numbers stand out from a cover's collider, at its ends and faces; and posts from an outer wall.</summary>
+    static readonly Vector2 Trim = new(0.3f, 0.1f), EdgeTrim = new(0.1f, 0.2f);
 
     /// <summary>Signs and frames of light stand so far before their cover.</summary>
     const float MarkGap = 0.05f;

@@ -124,13 +124,14 @@ sealed class ModelPainter(Gpu gpu)
 
             // A picture without shadows is a portrait, which stands in no scene.
             var lamps = shot.Shadows == 0 ? 0 : FindLamps(model.Bounds);
-            UseShader(shot, model, lamps)
+            var cut = model.Renderer is { Opacity: 1, Outline: null } && shot.Cuts.Reach(model.Bounds);
+            Gl.Clip(cut);
+            UseShader(shot, model, lamps, cut)
                 .SetAll("bones", model.Bones.Span)
                 .SetAll("paints", [Vector4.One, material.Accent.Rgba, material.AccentGlow.Rgba, material.Colour.Rgba])
                 .SetAll<Vector4>("lamps", _lamps)
                 .Set("finish", new Vector4(material.Tint, material.Glow, material.Dulled ? 1 : 0, lamps));
             Pass.ShowInside(model.Bones.Span[0].IsMirrored);
-            Gl.Clip(model.Renderer is { Opacity: 1, Outline: null } && shot.Cuts.Reach(model.Bounds));
             gpu.Meshes[model.Mesh].Draw();
         }
 
@@ -139,12 +140,12 @@ sealed class ModelPainter(Gpu gpu)
     }
 
     /// <summary>Fighters, and what they hold, are never cut: they thin out as a whole.</summary>
-    ShaderProgram UseShader(Shot shot, in Model model, int lamps)
+    ShaderProgram UseShader(Shot shot, in Model model, int lamps, bool cut)
     {
         if (model.Renderer.Opacity < 1)
             return shot.UseLit(gpu, "model", model.Switch, "THIN").Set("opacity", new Vector4(model.Renderer.Opacity));
 
-        return model.Renderer.Outline is null && shot.Cuts.Reach(model.Bounds)
+        return cut
             ? shot.Cuts.Tell(shot.UseLit(gpu, "model", model.Switch, CutShapes.Switch))
             : shot.UseLit(gpu, "model", model.Switch, lamps > 0 ? "PLAIN" : "NO_LAMPS");
     }

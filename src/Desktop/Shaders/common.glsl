@@ -109,7 +109,7 @@ void prepareCut(vec3 point, vec3 normal)
     }
 
     // One that has gone costs no pixels.
-    gl_ClipDistance[0] = faded < 1.0 ? 1.0 : 0.15 - point.y;
+    gl_ClipDistance[0] = faded < 1.0 ? 1.0 : 0.05 - point.y;
     fadedAndHeight = vec2(fract(faded), point.y);
 #endif
 }
@@ -137,8 +137,8 @@ void thinTo(float share)
 }
 
 #ifdef CUT
-// Leaves a faded wall its feet, which tell that it is there.
-void cutAway() { thinTo(1.0 - fadedAndHeight.x * smoothstep(0.05, 0.3, fadedAndHeight.y)); }
+// Leaves a faded wall the line of its foot, which tells that it is there.
+void cutAway() { thinTo(1.0 - fadedAndHeight.x * smoothstep(0.0, 0.1, fadedAndHeight.y)); }
 #endif
 
 float sunlit(vec3 spot)

@@ -5,7 +5,10 @@ public sealed class Cutaway
 {
     public const int MostWalls = 4;
 
-    const float CutSeconds = 0.1f, MendSeconds = 0.25f;
+    const float CutSeconds = 0.16f, MendSeconds = 0.25f;
+
+    /// <summary>A wall that is in the way now and then does not blink.</summary>
+    const float HoldSeconds = 0.15f;
 
     readonly Cut[] _cuts = new Cut[MostWalls];
 
@@ -19,17 +22,18 @@ public sealed class Cutaway
     internal void Want(Collider wall, bool atOnce = false, bool isEdge = false)
     {
         var place = PlaceOf(wall) is >= 0 and var own ? own : Weakest();
-        if (atOnce || !_cuts[place].Wanted)
-            _cuts[place] = new Cut(wall, atOnce ? 1 : StrengthOf(wall)) { Wanted = true, IsEdge = isEdge };
+        if (atOnce || !_cuts[place].IsWanted)
+            _cuts[place] = new Cut(wall, atOnce ? 1 : StrengthOf(wall)) { Held = isEdge ? 0 : HoldSeconds, IsWanted = true, IsEdge = isEdge };
     }
 
     internal void Fade(float seconds)
     {
         foreach (ref var cut in _cuts.AsSpan())
         {
-            var strength = MathF.Min(cut.Strength + seconds / (cut.Wanted ? CutSeconds : -MendSeconds), 1);
-            var stays = strength > 0 && (cut.Wanted || !cut.IsEdge) && cut.Wall.Exists();
-            cut = stays ? cut with { Strength = strength, Wanted = false } : default;
+            var change = cut.IsWanted ? seconds / CutSeconds : cut.Held > 0 ? 0 : -seconds / MendSeconds;
+            var strength = MathF.Min(cut.Strength + change, 1);
+            var stays = strength > 0 && (cut.IsWanted || !cut.IsEdge) && cut.Wall.Exists();
+            cut = stays ? cut with { Strength = strength, Held = cut.Held - seconds, IsWanted = false } : default;
         }
     }
 
@@ -53,12 +57,15 @@ public sealed class Cutaway
             weakest = Claim(_cuts[i]) < Claim(_cuts[weakest]) ? i : weakest;
         return weakest;
 
-        static float Claim(in Cut cut) => cut.Strength + (cut.Wanted ? 2 : 0);
+        static float Claim(in Cut cut) => cut.Strength + (cut.IsWanted ? 2 : 0);
     }
 
     public readonly record struct Cut(Collider Wall, float Strength)
     {
-        internal bool Wanted { get; init; }
+        internal bool IsWanted { get; init; }
+
+        /// <summary>Seconds before it mends.</summary>
+        internal float Held { get; init; }
 
         /// <summary>It is back as soon as the camera is, because nothing beyond it is meant to be seen.</summary>
         public bool IsEdge { get; init; }

@@ -16,7 +16,7 @@ sealed class WallsInTheWay
     const float PassedReach = 1.8f;
 
     /// <summary>A wall takes so many steps of the course to fade.</summary>
-    const int FadeSteps = 2;
+    const int FadeSteps = 4;
 
     readonly Hit[] _hits = new Hit[Cutaway.MostWalls];
     readonly Collider[] _touched = new Collider[2 * Cutaway.MostWalls];
