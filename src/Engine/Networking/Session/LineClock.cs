@@ -10,6 +10,9 @@ sealed class LineClock(PoseExchange poses)
     const double TrustInLateness = 0.02;
     const double MostLearnedFromOne = 0.001;
 
+    // Nothing is so much faster than usual: what was usual was measured while somebody's game stood still, such as to load the scene.
+    const double Unusual = 0.100;
+
     /// <summary>The other side's clock against this one, by its fastest messages; none before the first.</summary>
     double? _ahead;
 
@@ -27,7 +30,7 @@ sealed class LineClock(PoseExchange poses)
         packet.WritePacked(_ahead is null ? 4u : 6);
         packet.WriteByte((byte)MessageKind.Clock);
         packet.WriteUShort(PoseState.TicksAt(Time.RealNow));
-        packet.WriteByte((byte)(poses.PlaybackDelay * 1000));
+        packet.WriteByte((byte)Math.Min(poses.PlaybackDelay * 1000, byte.MaxValue));
         if (_ahead is { } ahead)
             packet.WriteUShort(PoseState.TicksAt(Time.RealNow + ahead));
     }
@@ -47,7 +50,7 @@ sealed class LineClock(PoseExchange poses)
     void Learn(double roundTrip)
     {
         RoundTrip = roundTrip;
-        UsualRoundTrip = UsualRoundTrip == 0
+        UsualRoundTrip = UsualRoundTrip == 0 || roundTrip < UsualRoundTrip - Unusual
             ? roundTrip
             : UsualRoundTrip + Math.Clamp(roundTrip - UsualRoundTrip, -MostLearnedFromOne, MostLearnedFromOne);
     }
