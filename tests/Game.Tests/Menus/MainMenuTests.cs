@@ -132,6 +132,9 @@ public sealed class MainMenuTests : IDisposable
             _game.Click("Previous");
             _game.App.UtcNow = leagues.UserLeagueData!.CurrentLeague.EndDateUtc.AddSeconds(5);
             _game.RunUntil(() => Scenes.Find<LeagueFinishedActivity>() is not null);
+            Assert.Contains(
+                day switch { 3 => "City Open", 6 => "Master League", _ => "The best of the day" },
+                Scenes.Find<LeagueFinishedActivity>()!._outlook.Text);
             _game.RunToMenu();
 
             var step = Math.Min(day, 8);

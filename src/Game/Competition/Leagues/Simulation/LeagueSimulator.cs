@@ -61,14 +61,14 @@ public sealed class LeagueSimulator : ILeagueSimulation
         var rivals = rows.Where(row => row.User.Id != bestStats.User.Id).OrderByDescending(row => row.Ranking.Stats.Fame).ToList();
         var count = dice.Range(Math.Clamp(minPlace, 0, rivals.Count), Math.Clamp(maxPlace, 0, rivals.Count));
 
-        // In a table without the reference row nobody stands in its way.
-        var overtakenFrom = rivals.Count < rows.Count ? fame : int.MaxValue;
+        // In a table without the reference row nobody can be overtaken.
+        var isInTable = rivals.Count < rows.Count;
         var (minLead, maxLead) = (minAdditionalPointsAboveLocalPlayer, maxAdditionalPointsAboveLocalPlayer);
-        HandOut(rivals[..count], int.MaxValue, i => fame + (i == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter)));
-        HandOut(rivals[count..], overtakenFrom, _ => dice.Range(fame - minPointsBelowPlayer, fame - maxPointsBelowPlayer));
+        HandOut(rivals[..count], false, i => fame + (i == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter)));
+        HandOut(rivals[count..], isInTable, _ => dice.Range(fame - minPointsBelowPlayer, fame - maxPointsBelowPlayer));
 
         // From the last one up, so that whoever is overtaken stays ahead of those behind him.
-        void HandOut(List<PlayerRankingData> group, int overtakenFrom, Func<int, int> draw)
+        void HandOut(List<PlayerRankingData> group, bool isOvertaken, Func<int, int> draw)
         {
             group.RemoveAll(row => unchangedIds?.Contains(row.User.Id!) == true);
             int[] drawn = [.. group.Select((_, i) => draw(i)).Order()];
@@ -76,7 +76,7 @@ public sealed class LeagueSimulator : ILeagueSimulation
             foreach (var (row, value) in Enumerable.Reverse(group).Zip(drawn))
             {
                 var old = row.Ranking.Stats.Fame;
-                var next = old < overtakenFrom ? Math.Max(old, value) : value;
+                var next = isOvertaken && old >= fame ? value : Math.Max(old, value);
                 behind = next >= behind ? next : dice.Range(behind, fame);
                 SetFame(row, behind);
             }

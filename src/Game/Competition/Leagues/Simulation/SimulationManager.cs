@@ -92,6 +92,8 @@ public sealed partial class SimulationManager(
 
         RefreshRows();
         var dayEnds = IsLeagueOutOfTime();
+
+        // A rival who is overtaken in one round of a match and passes again in the next must not have lost fame for it.
         if (dayEnds)
             EndDay(_userLeague);
         else
