@@ -50,7 +50,9 @@ public static class Files
     /// <summary>Moves a file that cannot be read out of the way of the next save, and tells the player where it went.</summary>
     public static void KeepAside(string path, Exception reason)
     {
-        Flush();
+        // What was read from memory must lie on the disk first, to be moved. Anything else may be half of a payment, and waits.
+        if (Writer.Unwritten(Whole(path)) is not null)
+            Flush();
         MoveAside(path, reason);
     }
 
