@@ -74,7 +74,7 @@ static class WeaponDetailsPage
     static Column Stats(out UIWeaponDetailsStats stats) => new(16)
     {
         Stat("Accuracy", _ => 100, out var accuracy),
-        Stat("Damage", gun => UIWeaponDetailsStats.DamageAt(gun, gun.LevelUpgrades.Length - 1), out var damage),
+        Stat("Damage", gun => UIWeaponDetailsStats.DamageAt(gun, Math.Max(gun.LevelUpgrades.Length - 1, 0)), out var damage),
         Stat("FireRate", gun => gun.WeaponDetailsStats.FireRate, out var fireRate),
         Stat("Range", gun => gun.WeaponDetailsStats.Range, out var range),
         Stat("Magazine", gun => gun.AutoFireShots, out var magazine),

@@ -30,6 +30,23 @@ public sealed class GenericWidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_countdown_that_is_set_to_the_same_end_again_tells_of_it_once()
+    {
+        var timer = Scenes.Active.Add(new UIAdvancedCountdownTimer { _timeText = new Label(Theme.Body), _formats = [new("{3}")] });
+        var (end, told) = (new DateTime(2030, 1, 1), 0);
+        timer.OnTimerEnd += () => told++;
+
+        for (var seconds = 2f; seconds > -1; seconds -= 0.25f)
+        {
+            _game.App.UtcNow = end.AddSeconds(-seconds);
+            timer.SetEndTime(end);
+            _game.Step();
+        }
+
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void A_second_toast_stays_its_whole_time()
     {
         var toast = _game.App.Context.Get<UIToastMessage>();

@@ -78,9 +78,10 @@ public sealed class HeroProgressTests : TestGame
             {
                 controller.SelectHero(Get<HeroList>().GetById(id)!);
                 tracker.OnHeroSelectionClosed(new());
-            }
 
-            tracker.OnGameEnded(new(1, []));
+                // Some modes play one game after the other in the same scene.
+                tracker.OnGameEnded(new(1, []));
+            }
         }
     }
 

@@ -38,6 +38,7 @@ public sealed class LootBoxTests
 
             void TapUntil(Func<bool> holds)
             {
+                game.Run(0.5f);
                 for (var taps = 0; taps < 5 && !holds(); taps++)
                     game.Click(Scenes.Find<LootBoxActivity>()!._itemsContainer);
             }
@@ -48,6 +49,23 @@ public sealed class LootBoxTests
         Assert.Equal(
             (coins, 1, 5),
             (next.Get<UserDataService>().Coins, next.Get<TicketController>().Balance, next.Get<HeroUpgradeSystem>().Get("vesper").Cards));
+    }
+
+    [Fact]
+    public void A_double_click_on_the_button_leaves_the_first_reward_to_be_seen()
+    {
+        using var game = new TestProgram();
+        game.Get<LootBoxManager>().AddLootBox(Box());
+        game.RunToMenu();
+        game.Click("LootBoxes");
+        var first = Scenes.Live<UILootBoxItem>()[0];
+
+        game.Click(new Vector2(Screen.Width / 2, 2));
+        Assert.True(first.Exists());
+
+        game.Run(0.5f);
+        game.Click(new Vector2(Screen.Width / 2, 2));
+        Assert.False(first.Exists());
     }
 
     [Fact]

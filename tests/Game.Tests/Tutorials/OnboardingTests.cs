@@ -210,7 +210,8 @@ public sealed class OnboardingTests
         using var match = new TestMatch(
             new() { Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { FakeGame = firstMatch } });
         match.Step(5);
-        match.Player.SceneObject.Need<Inventory>().ForceEquipWeapons([WeaponSettingsSO.WeaponType.M4]);
+        Assert.Equal(firstMatch, Scenes.Active.Context.Get<GamePlayItemStateController>().IsUnlocked("Uzi"));
+        match.Player.SceneObject.Need<Inventory>().ForceEquipWeapons([WeaponSettingsSO.WeaponType.Uzi]);
         var opened = new List<int>();
 
         for (var aim = 0; aim < 5; aim++)

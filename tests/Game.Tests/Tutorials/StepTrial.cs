@@ -52,6 +52,14 @@ public sealed record StepTrial(Type Step, string Settings = "")
         step.OnStepPassedEvent += () => passes++;
         step.StartStep();
         NotOn?.Invoke();
+        if (NotOn is not null)
+        {
+            // Whoever begins anew in the middle starts from nothing.
+            step.ResetStep();
+            step.StartStep();
+            NotOn();
+        }
+
         app.Step(3);
         if (On is not null && passes > 0)
             return $"{Step.Name} {Settings}: passed too early";

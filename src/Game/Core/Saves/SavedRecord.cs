@@ -3,6 +3,8 @@ namespace Zarvel.Game.Core;
 /// <summary>One record of the profile, kept as JSON under a save key. What changes within one frame reaches the disk together.</summary>
 public abstract class SavedRecord<T>(string key, bool indented = false) where T : class, new()
 {
+    public delegate void ModifyDelegate(T record);
+
     public event Action? OnChanged;
 
     /// <summary>Loaded on first use; change it only through <see cref="Modify"/>.</summary>
@@ -21,7 +23,7 @@ public abstract class SavedRecord<T>(string key, bool indented = false) where T 
 
     public virtual void Save(T record) => SavesManager.SaveJson(record, key, indented);
 
-    public void Modify(Action<T> change)
+    public void Modify(ModifyDelegate change)
     {
         change(Data);
         Save(Data);

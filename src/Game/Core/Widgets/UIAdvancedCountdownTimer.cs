@@ -25,7 +25,9 @@ public sealed class UIAdvancedCountdownTimer : UICountdownBase, IFrameStep
     public override void SetEndTime(DateTime countdownEndUtcTime)
     {
         base.SetEndTime(countdownEndUtcTime);
-        _running = Remaining > TimeSpan.Zero;
+
+        // The last second counts as over, or whoever sets the same end again at the end would be told of it again and again.
+        _running = Remaining.TotalSeconds >= 1;
     }
 
     protected override void OnStarted()

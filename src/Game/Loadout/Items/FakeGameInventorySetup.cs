@@ -1,11 +1,15 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>The place for a kit that only the staged first match hands out. That match hands out none.</summary>
-public sealed class FakeGameInventorySetup : IInitialize
+/// <summary>The staged first match also sells a gun that keeps firing, for what is left of its money after the first armour.</summary>
+public sealed class FakeGameInventorySetup(GamePlayItemStateController shopItems) : IInitialize
 {
-    public void Initialize() => Setup();
+    [Inject] GameLaunchSettings? _launchSettings = null;
 
-    static void Setup()
+    public void Initialize()
     {
+        if (_launchSettings is { MatchMetadata.FakeGame: true })
+            Setup();
     }
+
+    void Setup() => shopItems.SetUnlockStatus(nameof(WeaponSettingsSO.WeaponType.Uzi), true);
 }

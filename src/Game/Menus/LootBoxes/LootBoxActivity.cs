@@ -24,7 +24,7 @@ public sealed class LootBoxActivity : Component
     readonly Queue<Widget> _prepared = [];
     LootBox? _lootBox;
     Widget? _shown;
-    int _shownInFrame;
+    float _takesTapsFrom;
     bool _adWatched;
     bool _showingRewards;
 
@@ -56,8 +56,7 @@ public sealed class LootBoxActivity : Component
 
     void OnFingerTap(Finger finger)
     {
-        // The click that ends the advert is also a tap, and must not take away the reward that it has brought.
-        if (_showingRewards && Time.Frame != _shownInFrame && _activity.State == ActivityState.Resumed)
+        if (_showingRewards && Time.Now >= _takesTapsFrom && _activity.State == ActivityState.Resumed)
             ShowNextReward();
     }
 
@@ -76,6 +75,9 @@ public sealed class LootBoxActivity : Component
             _prepared.Enqueue(item.SceneObject.Need<Widget>().Hidden());
         _showingRewards = _nextHint.Active = true;
         ShowNextReward();
+
+        // The click that opened the box or ended the advert is also a tap, and often a double one. It must not take the reward away.
+        _takesTapsFrom = Time.Now + PopSeconds;
     }
 
     void ShowNextReward()
@@ -87,7 +89,7 @@ public sealed class LootBoxActivity : Component
             return;
         }
 
-        (_shown.Active, _shown.Scale, _shownInFrame) = (true, Vector2.Zero, Time.Frame);
+        (_shown.Active, _shown.Scale) = (true, Vector2.Zero);
         _shown.ScaleTo(1, PopSeconds).With(Ease.OutBounce);
         Sounds.Cue("PrizeShown");
     }

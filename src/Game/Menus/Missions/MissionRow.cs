@@ -13,9 +13,6 @@ public abstract class MissionRow : MissionView
     public required UIDeltaSizeProgressBar _progressBar;
     public required Graphic _backgroundImage;
 
-    /// <summary>For a row that shows the goal apart from the progress.</summary>
-    public Label? _maxProgressText;
-
     public event Action<MissionRow>? OnTimerEnd;
 
     public ActiveMission? ActiveMission { get; private set; }
@@ -38,7 +35,6 @@ public abstract class MissionRow : MissionView
         _backgroundImage.Colour = _timerText.Colour = ColourOf(mission.Rarity);
 
         SetProgressText(_progressText, activeMission.CurrentProgress, mission.MaxProgress);
-        _maxProgressText?.Set(mission.MaxProgress);
         _progressBar.SetSizePercentage(mission.GetProgressPercentage01(activeMission.CurrentProgress));
         _progressText.Active = _timerText.Active = !activeMission.IsComplete;
         _countdownTimer.SceneObject.Active = mission.Duration != MissionDuration.OneMatch && !activeMission.IsComplete;

@@ -24,6 +24,7 @@ public sealed class HeroTimesUsedTracker(GamePlayHeroController heroController, 
         {
             AddTally(days);
             SavesManager.Save(new HeroesUseData { HeroesUsedPerDay = days }, SaveKey);
+            _tally.Clear();
             userData.SetMostUsedHeroes(MostUsed(days));
         }
         catch (Exception error)

@@ -72,13 +72,19 @@ public sealed class TutorialAimingStep : AimWatchingStep, IFrameStep
             PassStep();
     }
 
+    public override void ResetStep()
+    {
+        base.ResetStep();
+        _availableToPass = false;
+    }
+
     protected override void OnAimChanged()
     {
         if (IsAiming && IsWeaponReadyAiming && !_availableToPass)
             (_availableToPass, _timer) = (true, Timer);
     }
 
-    protected override void DoPassStep() => (_availableToPass, _timer) = (false, Timer);
+    protected override void DoPassStep() => _availableToPass = false;
 }
 
 /// <summary>Waits for a shot.</summary>
@@ -105,6 +111,12 @@ public sealed class WaitForShootingTutorialStep : EventStep<ShootEvent>
     public required int MaxShootCount;
 
     public int ShootCount { get; private set; }
+
+    public override void ResetStep()
+    {
+        base.ResetStep();
+        ShootCount = 0;
+    }
 
     protected override bool Fits(ShootEvent e) => ++ShootCount >= MaxShootCount;
 
