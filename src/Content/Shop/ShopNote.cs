@@ -11,6 +11,7 @@ sealed class ShopNote : Panel
     [Inject] ItemUnlockSettingsSO _unlocks = null!;
     [Inject] WeaponsListSO _weapons = null!;
     [Inject] PerkManagerSO _perks = null!;
+    Widget? _pointedAt;
 
     public ShopNote() : base(Theme.Well, At.Sized(h: 64), Flow.Column, pad: (14, 0), main: Side.Centre) => Add([_what, _why]);
 
@@ -22,6 +23,7 @@ sealed class ShopNote : Panel
         if (!_views.Init)
             return;
 
+        _pointedAt = item.Get<Widget>();
         var lacking = (_items.GetItemState(item.ItemId)?.Price ?? 0) - _views.Money;
         _what.Text = Describe(item);
         (_why.Text, _why.Colour) = (item.ViewState, item) switch
@@ -40,19 +42,32 @@ sealed class ShopNote : Panel
         };
     }
 
-    public void ShowRefill(string itemId)
+    public void ShowRefill(UIAmmoShopItem item)
     {
         if (!_views.Init)
             return;
 
-        var lacking = (ShopManager.Instance?.GetPrice(itemId) ?? 0) - _views.Money;
+        _pointedAt = item.Get<Widget>();
+        var lacking = (ShopManager.Instance?.GetPrice(item.ItemID) ?? 0) - _views.Money;
         _what.Text = Say("Refill");
         (_why.Text, _why.Colour) = lacking > 0 ? (Say("TooDear", lacking), Theme.RedHi) : Hint("ForSale");
+    }
+
+    /// <summary>What was last pointed at may have gone with the other page.</summary>
+    public void OnPageTurned()
+    {
+        if (_pointedAt is { } item && item.IsCutOffAt(item.ScreenRect.Centre))
+            ShowWelcome();
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        ShowWelcome();
+    }
+
+    void ShowWelcome()
+    {
         _what.Text = Say("Welcome");
         (_why.Text, _why.Colour) = Hint("Pages");
     }

@@ -26,10 +26,11 @@ static class ShopScreen
                 KitPanel.Create(At.TopRight(Theme.MatchMargin, Top, SideWidth, Height - 150))),
             shop);
         screen.Add(pages);
+        shop.PageTurned += note.OnPageTurned;
         foreach (var item in screen.SceneObject.GetAll<UIShopBasicItem>(In.Children, inactive: true))
             item.Pointed += note.Show;
         foreach (var refill in screen.SceneObject.GetAll<UIAmmoShopItem>(In.Children, inactive: true))
-            refill.Pointed += () => note.ShowRefill(refill.ItemID);
+            refill.Pointed += () => note.ShowRefill(refill);
         return screen;
     }
 

@@ -111,7 +111,8 @@ static class ShopTiles
         List<Face> faces = [];
         var item = new UIShopArmorItem
         {
-            _armor = kind, _owned = View(Owned), _locked = View(Locked), _unlocked = View(Unlocked), _notEnoughMoney = View(NotEnough),
+            _armor = kind, _name = ShopScreen.Texts["Kit"]["Armor"],
+            _owned = View(Owned), _locked = View(Locked), _unlocked = View(Unlocked), _notEnoughMoney = View(NotEnough),
             _equipped = View(Equipped),
         };
         var tile = Tile(item.ItemId, GearHeight, faces, item);

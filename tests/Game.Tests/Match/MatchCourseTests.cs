@@ -11,6 +11,7 @@ public sealed class MatchCourseTests : IDisposable
         WarmUpTime = 2,
         RoundTime = 10,
         GameTime = 25,
+        ShortestRound = 4.2f,
         RoundSummaryTime = 1,
         ScoreReplayTime = 3,
         OverTimeViewTime = 2,
@@ -92,6 +93,47 @@ public sealed class MatchCourseTests : IDisposable
         _course.RemoveRange(0, _course.Count - 6);
         AssertCourse(
             (0, "round 4 won by 0: TimeEnd"), (0, "reset"), (0, "game won by 1"), (0, "MatchEnd"), (0, "1:0"), (0, "end sequence"));
+    }
+
+    [Fact]
+    public void The_last_seconds_belong_to_the_round_that_is_running()
+    {
+        _match.RunUntil(() => Mode is { CurrentRound: 3, Phase: GamePhase.Attack });
+        Mode.SkipRoundTime();
+        _course.Clear();
+        RunToSuddenDeath();
+
+        AssertCourse(
+            (0, "round 3 won by 0: TimeEnd, overtime next"), (2, "round 4 in overtime"), (0, "Warmup"), (0, "overtime"), (2, "Attack"));
+    }
+
+    [Fact]
+    public void A_lead_taken_in_the_last_seconds_ends_the_match()
+    {
+        _match.RunUntil(GamePhase.Attack);
+        Mode.SkipGameTime();
+        _course.Clear();
+        Score();
+        RunToSummary();
+
+        AssertCourse(
+            (0, "round 1 won by 1: Score"), (0, "reset"), (0, "game won by 1"), (0, "MatchEnd"), (0, "1:0"), (4, "end sequence"));
+    }
+
+    [Fact]
+    public void Drawing_level_in_the_last_seconds_leads_to_sudden_death()
+    {
+        _match.RunUntil(GamePhase.Attack);
+        Score();
+        _match.RunUntil(GamePhase.Warmup);
+        _match.RunUntil(GamePhase.Attack);
+        Mode.SkipGameTime();
+        _course.Clear();
+        _red[1].Respawn(Mode.YardZonesOnly[0].PlayerSpawnPoints[0].SceneObject.Position, Vector3.Zero);
+        RunToSuddenDeath();
+
+        AssertCourse(
+            (0, "round 2 won by 2: Score"), (0, "reset"), (3, "round 3 in overtime"), (0, "Warmup"), (0, "overtime"), (2, "Attack"));
     }
 
     [Fact]

@@ -45,8 +45,13 @@ public partial class YardModePointsManager
     {
         StopRoutines();
         EndRound(RoundEndReason.TimeEnd, nextRoundIsOvertime: true);
+        WaitForOverTime(OverTimeViewTime);
+    }
+
+    void WaitForOverTime(float seconds)
+    {
         SyncOverTime(OverTimer, true);
-        Run(WaitToStart(OverTimeViewTime, () =>
+        Run(WaitToStart(seconds, () =>
         {
             Post(new OverTimeStartedEvent());
             Log.Info("OverTime Started");

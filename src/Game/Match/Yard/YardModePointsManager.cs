@@ -20,6 +20,9 @@ public partial class YardModePointsManager : YardModeManager
     protected bool OneTeamHoldsAll =>
         Math.Max(GetTeamZonesCount(Ownership.Team1), GetTeamZonesCount(Ownership.Team2)) == YardZonesOnly.Count;
 
+    /// <summary>Otherwise the shop before it would be open for longer than the fight.</summary>
+    bool HasTimeForARound => GameTimer >= YardModeSettingsSO.ShortestRound;
+
     public override bool CanApplyDamage() => Phase != GamePhase.RoundSummary;
 
     public bool IsAnyPlayerInScoreZone(int teamID) => teamID switch
@@ -98,7 +101,7 @@ public partial class YardModePointsManager : YardModeManager
         if (GameTimer > 0)
         {
             if (roundIsOver && !scored)
-                StartNewBreak();
+                EndRoundOrGoOn();
         }
         else if (!scored && Team1Points == Team2Points)
         {
@@ -171,8 +174,27 @@ public partial class YardModePointsManager : YardModeManager
         }
         else if (startNewRound)
         {
-            Run(WaitToStart(ScoreReplayTime));
+            GoOnAfterPoint();
         }
+    }
+
+    void GoOnAfterPoint()
+    {
+        if (HasTimeForARound)
+            Run(WaitToStart(ScoreReplayTime));
+        else if (Team1Points == Team2Points)
+            WaitForOverTime(ScoreReplayTime);
+        else
+            EndGame(instantFinishNoReplay: false, showSummary: true);
+    }
+
+    /// <summary>The last seconds of a match belong to the round that is running.</summary>
+    void EndRoundOrGoOn()
+    {
+        if (HasTimeForARound)
+            StartNewBreak();
+        else
+            SyncRoundTimer(RoundTimer, GameTimer);
     }
 
     /// <summary>The round's time is over: after the summary the next one goes on with the line as it is.</summary>

@@ -10,6 +10,9 @@ public sealed record YardModeSettingsSO : GameModeSettingsBase
 
     public float WarmUpTime { get; init; }
 
+    /// <summary>With less than this left of the match no new round begins.</summary>
+    public float ShortestRound { get; init; }
+
     /// <summary>Real time, since the game runs in slow motion meanwhile.</summary>
     public float RoundSummaryTime { get; init; } = 3;
 

@@ -90,12 +90,13 @@ public sealed class UIGranadeShopItem : UIShopBasicItem
 public sealed class UIShopArmorItem : UIShopBasicItem
 {
     public required ArmorType _armor;
+    public required string _name;
     public required UIShopItemView _owned, _locked, _unlocked, _notEnoughMoney, _equipped;
 
     public override string ItemId => _armor.ToString();
 
     public override void SetData(GamePlayItemState state) =>
-        Array.ForEach([_owned, _locked, _unlocked, _notEnoughMoney], view => view.SetData(state.Name, $"{state.Price}"));
+        Array.ForEach([_owned, _locked, _unlocked, _notEnoughMoney], view => view.SetData(_name, $"{state.Price}"));
 
     protected override void UpdateViews()
     {

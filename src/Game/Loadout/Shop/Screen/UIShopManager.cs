@@ -18,6 +18,9 @@ public sealed class UIShopManager : BusComponent
     UIShopItemBaseController _uiPerkController = null!, _uiArmoryController = null!;
     bool _swipeLeftEnabled = true, _swipeRightEnabled = true;
 
+    /// <summary>A half has come to rest.</summary>
+    public event Action? PageTurned;
+
     [Inject] public ShopReminderSO Settings { get; private set; } = null!;
 
     /// <summary>The half that was last asked for, 0 or 1.</summary>
@@ -160,5 +163,6 @@ public sealed class UIShopManager : BusComponent
         }
 
         _scrollRect.Progress = target;
+        PageTurned?.Invoke();
     }
 }
