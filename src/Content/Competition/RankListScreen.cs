@@ -47,7 +47,7 @@ static class RankListScreen
         RankRows.Countdown(texts["TimeLeft"], Theme.Score.Sized(34), out var timer).Identified("RankListTimeLeft"),
         Kit.Caption(texts["Prizes"]).Identified("RankListPrizes"),
         new Column(4).As(out var prizes),
-        new Label(Theme.Body, texts["FirstTimeRankUp"], wrap: true).As(out hint),
+        new Label(Theme.Body, texts["FirstTimeRankUp"], wrap: true).Identified("RankListRules").As(out hint),
         new LeagueRankingPrizeInfo
         {
             _prizeContainer = prizes, _prizeTemplate = new("Prize", RankRows.LeaguePrize), _countDownTimer = timer,

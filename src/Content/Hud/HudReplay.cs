@@ -39,8 +39,9 @@ static class HudReplay
 
     static Label Verdict(string key, Colour colour) => new(Theme.Mega.Sized(84).Coloured(colour), Texts[key]);
 
+    /// <summary>The digits hang from their upper edge, so that they swell away from the verdict.</summary>
     static Panel Points(Look side, out Label points) =>
-        new(side, At.Sized(150, 84)) { new Label(Theme.Score.Haloed(), "0") { Order = 1 }.As(out points) };
+        new(side, At.Sized(150, 84)) { new Label(Theme.Score.Haloed(), "0", At.Top(10)) { Order = 1 }.As(out points) };
 
     /// <summary>Every arena is its own twin after half a turn, so one plan serves both sides.</summary>
     static Panel Plan(Arena arena, out ReplayMap map) =>

@@ -22,7 +22,7 @@ static class ShopScreen
         var screen = MatchHud.Group(
             "Shop Screen",
             Frame().Holding(
-                Kit.Card(At.TopLeft(Left, Top, Width, Height), gap: 10, pad: Pad).Holding(Header(shop, strip), strip.Grown(), note),
+                Kit.Card(At.TopLeft(Left, Top, Width, Height), gap: 10, pad: Pad).Holding(Header(shop, strip), strip.Grown(), note.Identified("ShopNote")),
                 KitPanel.Create(At.TopRight(Theme.MatchMargin, Top, SideWidth, Height - 150))),
             shop);
         screen.Add(pages);

@@ -94,10 +94,10 @@ public static class MenuTutorials
     /// <summary>The finger and the card come with the target, and go with it at the latest.</summary>
     static TutorialStep PointAt(string target, Hint hint, SceneObject card, TutorialStep until, TutorialStep[] then)
     {
-        card.Add(new UITutorialHintPlacer { _targetIdentifier = target });
+        card.Add(new UITutorialHintPlacer { _targetIdentifier = target, _coveredIdentifier = hint.Covers });
         TutorialStep[] pointing =
         [
-            new TutorialShowFingerStep { _targetIdentifier = target },
+            new TutorialShowFingerStep { _targetIdentifier = target, fingerKind = hint.Finger },
             Show(card),
             FirstOf(
                 (until, [.. PutAway(), .. then]),
@@ -132,6 +132,12 @@ public static class MenuTutorials
 
         /// <summary>The identifier of the widget that the finger points at.</summary>
         public string? Target { get; init; }
+
+        /// <summary>The identifier of a widget that the card may lie on, where beside its target it would hide what matters.</summary>
+        public string? Covers { get; init; }
+
+        /// <summary>The hand hangs to the right below its tip, or to the left when that points to the upper right.</summary>
+        public UITutorialFingerController.FingerKind Finger { get; init; }
 
         /// <summary>The step that ends the hint; without one, a click on the target does.</summary>
         public JsonElement? Until { get; init; }

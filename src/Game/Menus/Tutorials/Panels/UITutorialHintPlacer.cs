@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>Puts its card beside the widget that it speaks of, on the side of the screen's middle.</summary>
+/// <summary>Puts its card beside the widget that it speaks of, on the side of the screen's middle, or over another one.</summary>
 public sealed class UITutorialHintPlacer : Component, ILateStep
 {
     const float Gap = 28;
@@ -10,13 +10,20 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
 
     public required string _targetIdentifier;
 
+    /// <summary>What can be spared meanwhile, where beside its target the card would hide more.</summary>
+    public string? _coveredIdentifier;
+
     [Inject] UITutorialFingerController _finger = null!;
     Widget? _target;
+    Widget? _covered;
 
     Widget Card => field ??= SceneObject.Need<Widget>();
 
-    protected override void OnEnabled() =>
-        _target = TutorialObjectIdentifier.All(_targetIdentifier).FirstOrDefault()?.RectTransform;
+    protected override void OnEnabled()
+    {
+        _target = TutorialObjectIdentifier.First(_targetIdentifier)?.RectTransform;
+        _covered = _coveredIdentifier is { } covered ? TutorialObjectIdentifier.First(covered)?.RectTransform : null;
+    }
 
     // The screen that the card belongs to may go in the middle of a tutorial, and the finger is not part of it.
     protected override void OnDisabled() => _finger.Hide(instant: false);
@@ -26,8 +33,15 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
         if (!_target.Exists())
             return;
 
-        var (target, gap) = (_target.ScreenRect, Gap * Card.ScaleFactor);
+        var gap = Gap * Card.ScaleFactor;
         var half = Card.Extent * Card.ScaleFactor / 2;
+        var place = _covered.Exists() ? _covered.ScreenRect.Centre : Beside(_target.ScreenRect, half, gap);
+        var margin = half + new Vector2(gap);
+        Card.PlaceAt(Vector2.Round(Vector2.Clamp(place, margin, Screen.Size - margin)));
+    }
+
+    Vector2 Beside(Area target, Vector2 half, float gap)
+    {
         var place = target.Centre;
         var across = target.Centre.X / Screen.Width;
         if (across < 1 / 3f)
@@ -38,8 +52,6 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
             place.Y = target.Max.Y + gap + half.Y;
         else
             place.Y = target.Min.Y - GapBelow * Card.ScaleFactor - half.Y;
-
-        var margin = half + new Vector2(gap);
-        Card.PlaceAt(Vector2.Round(Vector2.Clamp(place, margin, Screen.Size - margin)));
+        return place;
     }
 }
