@@ -31,7 +31,7 @@ sealed class HeroSheet : Column
     {
         var details = HeroLooks.DetailsOf(hero.Id);
         var parameters = _parameters.GetParametersForHero(hero.Id);
-        var level = parameters.GetHeroParametersForLevel(LevelOnClosing(hero));
+        var level = parameters.GetHeroParametersForLevel(_upgrades.GetLevelFor(hero.Id));
         (_name.Text, _trade.Text) = (hero.Name, details.Trade);
         _health.Set((int)MathF.Ceiling(level.Hp + (LocalSide.Player?.Vitals.DifficultyHealthChange ?? 0)));
         _armour.Set((int)level.Armor);
@@ -40,11 +40,6 @@ sealed class HeroSheet : Column
         _guns.SceneObject.DestroyChildren();
         _guns.Add(parameters.UnlockedWeapons.Select(_weapons.GetWeaponSO).OfType<WeaponSettingsSO>().Select(Gun));
     }
-
-    /// <summary>Only a change of hero brings his saved level; the one that the fighter is already stays as he is.</summary>
-    int LevelOnClosing(Hero hero) => LocalSide.Player?.Get<BaseHeroClassController>() is { } fighter && fighter.SelectedHeroId == hero.Id
-        ? fighter.SelectedHeroLevel
-        : _upgrades.GetLevelFor(hero.Id);
 
     static Panel Value(Sprite icon, Colour colour, Label value) =>
         new Panel(Theme.Well, At.Sized(0, 40), Flow.Row, gap: 8, main: Side.Centre) { new Icon(icon, 22, colour), value }.Grown();

@@ -207,6 +207,33 @@ public sealed class PillarTests : IDisposable
     }
 
     [Fact]
+    public void A_pillar_scores_nothing_before_the_first_round()
+    {
+        List<int> scores = [];
+        _match = new TestMatch(MatchPlan.Of("Territory") with
+        {
+            Bots = false, BeforeStart = _ => new EventLog<TeamScoreUpdatedEvent>(e => scores.Add(e.Team1Score + e.Team2Score)),
+        });
+        _match.RunUntil(() => _match.Rules.RoundInProgress);
+        Assert.Equal(0, scores.DefaultIfEmpty().Max());
+    }
+
+    [Fact]
+    public void Who_comes_back_after_the_end_finds_the_result_and_no_shop()
+    {
+        Begin(new DominationParts { Settings = Values.Get<DominationSettingsSO>() with { RoundsCount = 1, TimeBetweenStartingRounds = 20 } });
+        _match.Run(1);
+        _match.Player.Kill();
+        _match.Run(1);
+        _match.Rules.AddTeam2Score(1000);
+
+        _match.RunUntil(() => _match.Player.Vitals.IsAlive);
+        _match.Run(0.5f);
+        Assert.Equal((false, false), (_match.Rules.GameInProgress, _match.Get<ActivityManager>().HasActivity()));
+        Assert.True(Scenes.Find<UIDominationEndPanel>()!._content.SceneObject.ActiveInScene);
+    }
+
+    [Fact]
     public void A_domination_is_played_again_on_request_but_only_when_it_is_over()
     {
         Begin(new DominationParts { Settings = Values.Get<DominationSettingsSO>() with { RoundsCount = 1 } });

@@ -38,6 +38,32 @@ public sealed class HeroInMatchTests
     }
 
     [Fact]
+    public void Host_and_guest_start_their_first_life_with_the_level_and_look_that_were_paid_for()
+    {
+        using var network = new RemoteMatch();
+        var host = network.Add(new TestMatch(new MatchPlan { Bots = false, BeforeStart = _ => Raise() }));
+        var guest = network.Join(RemoteMatch.PortOf(host));
+        guest.Do(Raise);
+        network.RunUntil(() => RemoteMatch.FighterOf(guest) is { JoinedTeam: true, CharacterSpawned: true });
+        network.Run(1);
+
+        var row = host.Get<HeroParametersListSO>().GetParametersForHero("skiim").GetHeroParametersForLevel(6);
+        foreach (var fighter in (PlayerTeamController[])[host.Player, RemoteMatch.TwinAt(host, RemoteMatch.FighterOf(guest)!)])
+        {
+            var vitals = fighter.Vitals;
+            Assert.Equal(
+                ("skiim_summerhut", row.Hp + vitals.DifficultyHealthChange, row.Armor),
+                (LookOf(fighter), vitals.CurrentHealth, vitals.CurrentArmor));
+        }
+
+        static void Raise()
+        {
+            App.Current.Context.Get<HeroesDataService>().Update(new HeroEntry { HeroId = "skiim", Level = 6 });
+            App.Current.Context.Get<HeroSkinsManager>().SelectSkin("skiim", "summerhut");
+        }
+    }
+
+    [Fact]
     public void A_selection_that_is_taken_away_chooses_nobody_and_says_nothing()
     {
         using var match = new TestMatch(LongWarmUp);

@@ -10,6 +10,7 @@ public sealed class CanvasManager : BusComponent
 
     public required IReadOnlyList<CanvasAction> _states;
     public ClientGameEndSequence? _gameEndSequence;
+    [Inject] GameModeBase _gameMode = null!;
     CanvasState _currentState;
     bool _init;
 
@@ -91,7 +92,9 @@ public sealed class CanvasManager : BusComponent
     public void OnPlayerStateUpdated(PlayerStateUpdatedEvent e)
     {
         var revived = e is { PreviousState: PlayerTeamController.PlayerState.Dead, CurrentState: PlayerTeamController.PlayerState.Alive };
-        if (revived && e.SceneObjectId == LocalSide.Player?.SceneObject.Id)
+
+        // Who falls in the last seconds comes back under the result, and there is nothing left to buy for.
+        if (revived && _gameMode.GameInProgress && e.SceneObjectId == LocalSide.Player?.SceneObject.Id)
             SetState(CanvasState.Shop);
     }
 

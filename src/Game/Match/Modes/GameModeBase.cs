@@ -148,7 +148,7 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
 
     protected void AddPillarScore(int teamId, int score)
     {
-        if (!IsServer || !GameInProgress)
+        if (!IsServer || !RoundInProgress)
             return;
         if (teamId == 1)
             AddTeam1Score(score);

@@ -47,7 +47,7 @@ public abstract class BaseHeroClassController : NetworkComponent
         _vitals = SceneObject.Need<PlayerVitals>();
         _vitals.AliveStatusUpdatedEvent += OnAliveStatusUpdated;
         if (DecidesHere)
-            Set(FirstHero.Id, 1, null);
+            PlayAs(FirstHero);
         else
             Show(Look == "" ? FirstHero.Id : Look);
     }
@@ -69,6 +69,9 @@ public abstract class BaseHeroClassController : NetworkComponent
         SceneObject.Need<PlayerMovementController>().SetMoveSpeedSettings(hero.MoveSpeedParameters);
         ResetState(hero);
     }
+
+    /// <summary>Sets the hero at the level and in the look that this fighter has him in.</summary>
+    protected virtual void PlayAs(Hero hero) => Set(hero.Id, 1, null);
 
     /// <summary>Hands out the hero's weapons and grenades, as after every respawn.</summary>
     protected abstract void ResetState(HeroParametersSO hero);

@@ -24,6 +24,9 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
         HeroController.OnChanged -= OnHeroChanged;
     }
 
+    protected override void PlayAs(Hero hero) =>
+        Set(hero.Id, _upgradeSystem.GetLevelFor(hero.Id), _skinsManager.GetSelectedSkinId(hero.Id));
+
     protected override void ResetState(HeroParametersSO hero)
     {
         var inventory = SceneObject.Need<Inventory>();
@@ -31,9 +34,5 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
         inventory.ForceEquipGrenades(hero.UnlockedGrenades);
     }
 
-    void OnHeroChanged()
-    {
-        var heroId = HeroController.CurrentlySelectedHero.Id;
-        Set(heroId, _upgradeSystem.GetLevelFor(heroId), _skinsManager.GetSelectedSkinId(heroId));
-    }
+    void OnHeroChanged() => PlayAs(HeroController.CurrentlySelectedHero);
 }
