@@ -103,6 +103,8 @@ static class HudPillars
     {
         new Label(Theme.Tag, MatchHud.Texts["UIRoundTimer"]["Round"]),
         new Label(Theme.Tag.Coloured(Theme.Mid), "1").As(out number),
+        new Label(Theme.Tag.Coloured(Theme.Volt)).As(out var tally),
+        new UIRoundsWon { _tally = tally },
     };
 
     static Row Tiles() => OwnSideFirst(new Row(4)).As(out var row).Holding(new PillarsDisplay
