@@ -51,6 +51,32 @@ public sealed class ShopTests : IDisposable
         Assert.Contains($"{MathF.Ceiling(_match.Player.Vitals.MaxHealth)}", promised);
     }
 
+    [Fact]
+    public void Kit_and_catalogue_show_what_the_picked_hero_brings_and_the_old_ones_things_when_he_is_kept()
+    {
+        var own = Kit();
+        Pick("jackson");
+        Assert.Equal(ShopViewState.Equipped, Tile("Shotgun").ViewState);
+        Assert.Matches("Doorman.*Kestrel.*Chain Slide", Kit());
+
+        Pick("skiim");
+        Assert.Equal(own, Kit());
+
+        Pick("jackson");
+        Scenes.Find<HeroSelectionActivityController>()!.Enabled = false;
+        _match.Run(0.3f);
+        Assert.Equal(own, Kit());
+
+        void Pick(string hero)
+        {
+            Scenes.FindAll<UIHeroCard>().First(card => card.Hero?.Id == hero)._button.Click();
+            _match.Run(0.3f);
+        }
+
+        static string Kit() => string.Join(", ", Scenes.Find<UIInventoryManager>()!.SceneObject.GetAll<Label>(In.Children)
+            .Where(label => label.SceneObject.ActiveInScene).Select(label => label.Text));
+    }
+
     [Theory]
     [InlineData("Rifle", ShopViewState.Owned)]
     [InlineData("Smoke", ShopViewState.Owned)]
@@ -70,7 +96,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_third_kind_of_grenade_warns_before_it_is_paid_for()
+    public void A_third_kind_of_grenade_is_neither_paid_for_nor_had_before_there_is_room_and_says_so()
     {
         bool Warns()
         {
@@ -78,9 +104,13 @@ public sealed class ShopTests : IDisposable
             return Scenes.FindAll<Label>(inactive: false).Any(label => label.Text.Contains("make room"));
         }
 
-        Assert.True(Warns());
+        Click("ShopExplosion");
+        Assert.Equal((true, ShopViewState.Unlocked, 500), (Warns(), Tile("Explosion").ViewState, Money));
+
         _match.Click(Scenes.Find<UIInventoryGrenadeSlots>()!._button);
         Assert.False(Warns());
+        Click("ShopExplosion");
+        Assert.Equal((ShopViewState.Equipped, 300), (Tile("Explosion").ViewState, Money));
     }
 
     [Theory]

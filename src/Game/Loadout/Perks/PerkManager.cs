@@ -33,16 +33,13 @@ public sealed class PerkManager : NetworkComponent
         CmdEquipPerk(e.PerkToEquipp);
     }
 
-    /// <summary>A new hero brings his own perk when the shop closes, but the one picked beside him is what the player meant.</summary>
     [Subscribe]
-    public void OnHeroSelectionClosed(HeroSelectionClosedEvent e)
-    {
-        if (_picked is { } perk)
-            EquipRequest(perk);
-        _picked = null;
-    }
+    public void OnHeroSelectionClosed(HeroSelectionClosedEvent e) => _picked = null;
 
     public PerkSO? GetPerkData(Perk perk) => PerkSettings.GetPerkData(perk);
+
+    /// <summary>A new hero brings his own perk, but the one picked beside him is what the player meant.</summary>
+    public void EquipOfHero(Perk perk) => EquipRequest(_picked ?? perk);
 
     /// <summary>Replaces the whole set, on the server or from the owning client.</summary>
     public void EquipRequest(Perk perk)

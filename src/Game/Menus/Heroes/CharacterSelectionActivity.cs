@@ -39,7 +39,11 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
     }
 
     /// <summary>Closes without choosing and without telling anybody.</summary>
-    public void ForceQuit() => _activity.Finish();
+    public void ForceQuit()
+    {
+        PickIfNew(_heroController.CurrentlySelectedHero);
+        _activity.Finish();
+    }
 
     protected override void OnCreated()
     {
@@ -61,9 +65,18 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
     {
         _allowClose = false;
         yield return Wait.Frame;
-        _selectedHero = card.Hero;
+        PickIfNew(card.Hero);
         RefreshViews();
         _allowClose = true;
+    }
+
+    void PickIfNew(Hero? hero)
+    {
+        if (hero is null || hero == _selectedHero)
+            return;
+
+        _selectedHero = hero;
+        _heroController.Pick(hero);
     }
 
     void RefreshViews()

@@ -64,7 +64,7 @@ public abstract class BaseHeroClassController : NetworkComponent
             CmdSetLook(SelectedHeroId, SelectedHeroSkin ?? "");
 
         var row = hero.GetHeroParametersForLevel(SelectedHeroLevel);
-        SceneObject.Need<PerkManager>().EquipRequest(hero.Perks);
+        SceneObject.Need<PerkManager>().EquipOfHero(hero.Perks);
         SceneObject.Need<PlayerVitals>().SetMaxHpAndArmor(row.Hp, row.Armor);
         SceneObject.Need<PlayerMovementController>().SetMoveSpeedSettings(hero.MoveSpeedParameters);
         ResetState(hero);
@@ -72,6 +72,14 @@ public abstract class BaseHeroClassController : NetworkComponent
 
     /// <summary>Sets the hero at the level and in the look that this fighter has him in.</summary>
     protected virtual void PlayAs(Hero hero) => Set(hero.Id, 1, null);
+
+    /// <summary>Hands out the perk, weapons and grenades of a hero whom the fighter may become.</summary>
+    protected void TryOn(Hero hero)
+    {
+        HeroParameters = _heroParametersList.GetParametersForHero(hero.Id);
+        SceneObject.Need<PerkManager>().EquipOfHero(HeroParameters.Perks);
+        ResetState(HeroParameters);
+    }
 
     /// <summary>Hands out the hero's weapons and grenades, as after every respawn.</summary>
     protected abstract void ResetState(HeroParametersSO hero);

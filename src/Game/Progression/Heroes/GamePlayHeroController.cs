@@ -7,12 +7,17 @@ public sealed class GamePlayHeroController(HeroList heroList) : IInitialize
 
     public event Action? OnChanged;
 
+    /// <summary>Another card was tapped in the open selection: what the hero brings is handed out at once, so that the shop goes by it.</summary>
+    public event Action<Hero>? OnPicked;
+
     public IReadOnlyDictionary<HeroType, List<Hero>> HeroesClasses { get; } =
         ClassOrder.ToDictionary(type => type, type => heroList.Heroes.Where(hero => hero.HeroType == type).ToList());
 
     public Hero CurrentlySelectedHero { get; private set; } = null!;
 
     public void Initialize() => SelectHero(HeroesClasses[HeroType.Support][0]);
+
+    public void Pick(Hero hero) => OnPicked?.Invoke(hero);
 
     public void SelectHero(Hero hero)
     {

@@ -14,14 +14,18 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (DecidesHere)
-            HeroController.OnChanged += OnHeroChanged;
+        if (!DecidesHere)
+            return;
+
+        HeroController.OnChanged += OnHeroChanged;
+        HeroController.OnPicked += TryOn;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         HeroController.OnChanged -= OnHeroChanged;
+        HeroController.OnPicked -= TryOn;
     }
 
     protected override void PlayAs(Hero hero) =>

@@ -87,7 +87,14 @@ public sealed class UIShopGrenadeController : UIShopItemBaseController
         ((UIGranadeShopItem)item).ShowCount(ShopViewProvider.Owned(item.ItemId)?.Amount ?? 0);
     }
 
-    protected override void Request(UIShopBasicItem item) => Post(new LocalBuyItemRequestEvent(ItemType.Granade, item.ItemId, 1));
+    /// <summary>A kind for which there is no hand free would be paid for and stay behind.</summary>
+    protected override void Request(UIShopBasicItem item)
+    {
+        if (item.ViewState is ShopViewState.Unlocked or ShopViewState.Owned && !ShopViewProvider.HasRoomForGrenadeKind)
+            Sounds.Cue(nameof(FailedToBuyItemEvent));
+        else
+            Post(new LocalBuyItemRequestEvent(ItemType.Granade, item.ItemId, 1));
+    }
 }
 
 /// <summary>The page of armour.</summary>
