@@ -73,6 +73,7 @@ static class Program
 
         var sinceStart = Stopwatch.StartNew();
         GameSetup.ReadAhead();
+        CodeAhead.Begin();
         using var app = new App(setup with { HasWindow = true });
         using var signals = new QuitSignals(app, app.Quit);
         using var window = new GameWindow(app, options.Window) { SinceStart = sinceStart };

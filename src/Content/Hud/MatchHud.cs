@@ -49,6 +49,7 @@ public static class MatchHud
         groups = [.. groups, .. new[] { replay, summary }.OfType<Widget>()];
         var delays = Values.Named<Delay[]>("_states", nameof(CanvasManager));
         var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups, HudFeed.Create() };
+        canvas.Add(ShopScreen.Pictures());
         canvas.Add(new CanvasManager
         {
             _mainCanvas = canvas,

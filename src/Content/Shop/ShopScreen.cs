@@ -34,6 +34,14 @@ static class ShopScreen
         return screen;
     }
 
+    /// <summary>The faces of heroes and guns, which are taken while the match still introduces itself.</summary>
+    public static PicturesAhead Pictures()
+    {
+        var heroes = Values.Get<HeroList>().Heroes;
+        var guns = Values.Get<WeaponsListSO>().Weapons.Select(gun => gun.WeaponSprite).OfType<string>();
+        return new([.. heroes.Select(hero => hero.CardView), .. guns, .. heroes.Select(hero => hero.SelectedCardView)]);
+    }
+
     /// <summary>For the HUD; it shows only while the shop may be opened.</summary>
     public static Widget Opener() => MatchHud.Group(
         "Shop Opener",

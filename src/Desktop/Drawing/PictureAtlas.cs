@@ -2,20 +2,20 @@ using System.Diagnostics;
 
 namespace Zarvel.Desktop;
 
-/// <summary>Photographs heroes and guns when the interface first asks for them, and keeps the pictures.</summary>
+/// <summary>Photographs heroes and guns ahead, or when the interface first asks for them, and keeps the pictures.</summary>
 sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 {
     /// <summary>A screen full of new portraits gets them over several pictures, rather than holding up its first one.</summary>
-    const double MillisecondsAPicture = 8;
+    const double MillisecondsAPicture = 4;
 
     readonly Stopwatch _spent = new();
     readonly Dictionary<string, PictureCell?> _cells = [];
-    readonly Dictionary<string, long> _firstAsked = [];
+    readonly Dictionary<string, Mesh[]> _meshes = [];
     readonly Dictionary<string, RenderTarget> _liveStudios = [];
     readonly PicturePages _pages = new();
     readonly ModelPainter _models = new(gpu);
     readonly Shot _shot = new();
-    long _picture;
+    RenderTarget? _studio;
     bool _unhurried;
 
     public bool IsBehind { get; private set; }
@@ -34,10 +34,16 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
     /// <param name="unhurried">The picture is to be whole, however long that takes.</param>
     public void BeginPicture(bool unhurried)
     {
-        (_unhurried, IsBehind) = (unhurried, false);
-        _picture++;
+        _unhurried = unhurried;
         _spent.Reset();
         Retake();
+        foreach (var ahead in Scenes.Live<PicturesAhead>())
+        {
+            if (!unhurried && ahead.Names.Count > 0)
+                ahead.Names.RemoveAll(IsSettled);
+        }
+
+        IsBehind = false;
     }
 
     public bool Find(string name, out PictureCell cell)
@@ -70,24 +76,43 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
     public void Dispose()
     {
         _pages.Dispose();
+        _studio?.Dispose();
         foreach (var studio in _liveStudios.Values)
             studio.Dispose();
     }
 
+    bool IsSettled(string name) => Find(name, out _) || _cells.ContainsKey(name);
+
     PictureCell? AddIfThereIsTime(string name)
     {
-        // The picture that first asks for a portrait has usually had a whole screen to make.
-        _firstAsked.TryAdd(name, _picture);
-        if (!_unhurried && (_firstAsked[name] == _picture || _spent.Elapsed.TotalMilliseconds > MillisecondsAPicture))
+        if (!_unhurried && _spent.Elapsed.TotalMilliseconds > MillisecondsAPicture)
         {
             IsBehind = true;
             return null;
         }
 
         _spent.Start();
-        var cell = _cells[name] = Resources.Load<Portrait>(name) is { } portrait ? Add(name, portrait) : null;
+        if (Resources.Load<Portrait>(name) is not { } portrait)
+            _cells[name] = null;
+        else if (_unhurried || HasMeshes(name, portrait))
+            _cells[name] = Add(name, portrait);
+        else
+            IsBehind = true;
         _spent.Stop();
-        return cell;
+        return _cells.GetValueOrDefault(name);
+    }
+
+    /// <summary>The first to ask only orders them: they are made on other threads, and his picture has usually had a whole screen to make.</summary>
+    bool HasMeshes(string name, Portrait portrait)
+    {
+        if (_meshes.TryGetValue(name, out var meshes))
+            return Array.TrueForAll(meshes, mesh => mesh.BuildAhead());
+
+        var model = portrait.Model();
+        _meshes[name] = [.. ShownIn(model).Select(renderer => renderer.Mesh!)];
+        model.Destroy();
+        Array.ForEach(_meshes[name], mesh => mesh.BuildAhead());
+        return false;
     }
 
     PictureCell? Add(string name, Portrait portrait)
@@ -95,11 +120,17 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         if (Reserve(name, portrait) is not { } cell)
             return null;
 
-        using var studio = NewStudio(portrait.Width, portrait.Height);
+        if (_studio is null || _studio.Size != new Vector2(portrait.Width, portrait.Height))
+        {
+            _studio?.Dispose();
+            _studio = NewStudio(portrait.Width, portrait.Height);
+        }
+
         var model = portrait.Model();
-        Photograph(portrait, model, studio);
+        Photograph(portrait, model, _studio);
         model.Destroy();
-        _pages.Store(studio, cell);
+        _pages.Store(_studio, cell);
+        _meshes.Remove(name);
         return cell;
     }
 
@@ -121,8 +152,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         _shot.Frame = new(_shot.View, new Daylight(portrait.Lighting, eye.Rotation), seconds: 0);
         _shot.Frame.Light.FogRangeAndLeastAlpha = Vector4.UnitW;
         _shot.Models.Clear();
-        var shown = model.GetAll<Renderer>(In.Children).Where(renderer => renderer is { Enabled: true, Mesh: not null });
-        _shot.Models.AddRange(shown.Select(Posed));
+        _shot.Models.AddRange(ShownIn(model).Select(Posed));
 
         studio.Use();
         Pass.Flat();
@@ -134,6 +164,9 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         else
             _models.PaintSolids(_shot);
     }
+
+    static IEnumerable<Renderer> ShownIn(SceneObject model) =>
+        model.GetAll<Renderer>(In.Children).Where(renderer => renderer is { Enabled: true, Mesh: not null });
 
     static Model Posed(Renderer renderer)
     {

@@ -31,6 +31,15 @@ public static class MethodWords
         .Where(instruction => instruction.Code == OpCodes.Call || instruction.Code == OpCodes.Callvirt)
         .Select(instruction => Member(method, instruction.Operand)!);
 
+    /// <summary>The methods of generic types, and generic methods, that it calls or points to.</summary>
+    public static IEnumerable<MethodBase> GenericsIn(MethodBase method) => Instructions(method)
+        .Where(instruction => instruction.Code.OperandType is OperandType.InlineMethod && !NamesPlainMethod(instruction.Operand))
+        .Select(instruction => Member(method, instruction.Operand))
+        .OfType<MethodBase>()
+        .Where(called => called.IsGenericMethod || called.DeclaringType is { IsGenericType: true });
+
+    static bool NamesPlainMethod(ReadOnlySpan<byte> token) => token[3] == 0x06;
+
     static IEnumerable<(OpCode Code, ArraySegment<byte> Operand)> Instructions(MethodBase method)
     {
         ArraySegment<byte> body = method.GetMethodBody()?.GetILAsByteArray() ?? [];

@@ -7,7 +7,7 @@ public sealed class Mesh
     public const int MostVertices = ushort.MaxValue;
 
     readonly Lazy<Content> _content;
-    bool _ordered;
+    Task? _building;
 
     /// <summary>A mesh that <paramref name="draw"/> fills at its first use, on any thread.</summary>
     public Mesh(Action<MeshBuilder> draw)
@@ -31,13 +31,14 @@ public sealed class Mesh
     public Box Bounds => _content.Value.Bounds;
 
     /// <summary>Has the triangles made on another thread, so that their first use holds up no picture.</summary>
-    public void BuildAhead()
+    /// <returns>Whether they are made.</returns>
+    public bool BuildAhead()
     {
-        if (_ordered)
-            return;
+        if (_content.IsValueCreated)
+            return true;
 
-        _ordered = true;
-        Task.Factory.StartNew(static content => ((Lazy<Content>)content!).Value, _content);
+        _building ??= Task.Factory.StartNew(static content => ((Lazy<Content>)content!).Value, _content);
+        return _building.IsCompleted;
     }
 
     sealed record Content(Vertex[] Vertices, ushort[] Indices)
