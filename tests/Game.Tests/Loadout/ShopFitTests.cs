@@ -25,4 +25,20 @@ public sealed class ShopFitTests
             Assert.Empty(LayoutFaults.Find());
         }
     }
+
+    [Fact]
+    public void A_window_hears_of_every_hero_and_gun_of_the_first_shop_before_that_opens()
+    {
+        using var match = new TestMatch();
+        string[] ahead = [.. Scenes.Find<PicturesAhead>()!.Names];
+
+        match.RunUntil(GamePhase.Warmup);
+        match.Run(1);
+
+        var pictures = Canvases.BackToFront().ToList().SelectMany(canvas => canvas.BackToFront).OfType<Picture>();
+        string[] portraits = [.. pictures.Select(picture => picture.Sprite?.Name ?? "").Where(name => Resources.Load<Portrait>(name) is not null)];
+        Assert.Contains(portraits, name => name.StartsWith("Cards/"));
+        Assert.Contains(portraits, name => name.StartsWith("Weapons/"));
+        Assert.Empty(portraits.Except(ahead).Where(name => !name.StartsWith("Avatars/")));
+    }
 }
