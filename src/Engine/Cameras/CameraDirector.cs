@@ -9,7 +9,8 @@ sealed class CameraDirector
     readonly CameraArm _arm = new();
     readonly CameraCrane _crane = new();
     Camera? _directed;
-    CameraState _shown;
+    CameraState _wanted, _shown;
+    float _distance;
 
     /// <summary>
     /// What was shown when the blend began, in the frame of the new camera, so that it moves along with what it follows.
@@ -48,7 +49,10 @@ sealed class CameraDirector
             wanted = _crane.Swung(wanted, driver, atOnce: isNew);
         if (isNew)
             BeginBlend(camera, driver, wanted);
+        else if (driver.Distance != _distance)
+            BeginApproach(driver, wanted);
 
+        (_wanted, _distance) = (wanted, driver.Distance);
         _blendLeft = MathF.Max(0, _blendLeft - Time.RealDelta);
         camera.Blend = _blendLeft > 0 ? 1 - Maths.SmoothStep(0, driver.BlendSeconds, _blendLeft) : 1;
         _shown = Blended(wanted, camera.Blend);
@@ -78,6 +82,15 @@ sealed class CameraDirector
         var farOff = driver.Follow is not null && Vector3.Distance(_shown.Pivot, wanted.Pivot) > LongestBlend;
         _blendLeft = before is null || farOff ? 0 : driver.BlendSeconds;
         (_directed, camera.DriverBefore, camera.Driver) = (camera, before, driver);
+    }
+
+    /// <summary>A gun through which one looks more closely draws its own camera nearer.</summary>
+    void BeginApproach(VirtualCamera driver, in CameraState wanted)
+    {
+        var intoFrame = _wanted.Rotation.Inverted;
+        var nearer = intoFrame * (_shown.Position - _shown.Pivot) - wanted.Rotation.Inverted * (wanted.Position - wanted.Pivot);
+        _lag = new(nearer, intoFrame * _shown.Rotation, _shown.Fov, default);
+        _blendLeft = driver.BlendSeconds;
     }
 
     CameraState Blended(in CameraState wanted, float blend)

@@ -49,6 +49,21 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_driver_that_comes_closer_does_so_in_the_time_of_a_blend()
+    {
+        var driver = Follow(side: 1);
+        _test.Step();
+        (driver.Distance, driver.Fov) = (2, 30);
+        for (var before = (-3f, 54f); before != (-2, 30); before = (Eye.Z - _fighter.Position.Z, _camera.Fov))
+        {
+            _fighter.Position += Vector3.Forward;
+            _test.Step();
+            Assert.InRange(Eye.Z - _fighter.Position.Z - before.Item1, 0.0001f, 0.3f);
+            Assert.InRange(before.Item2 - _camera.Fov, 0.0001f, 6);
+        }
+    }
+
+    [Fact]
     public void Somebody_far_off_is_cut_to()
     {
         Follow(side: 0);
