@@ -16,6 +16,9 @@ sealed class CameraCourse
 
     const float LagSeconds = 0.03f;
 
+    /// <summary>Below the pivot, what is in the way of somebody whose eyes look over it.</summary>
+    const float Waist = 0.7f;
+
     readonly (Vector3 Pivot, Quaternion Turn)[] _ahead = new (Vector3, Quaternion)[Steps];
     (Vector3 Pivot, float Yaw) _last;
     Vector3 _velocity;
@@ -36,7 +39,7 @@ sealed class CameraCourse
         for (var step = 0; step < Steps; step++)
         {
             var way = _velocity * (step * StepSeconds);
-            var free = Vector3.MoveTowards(way, Vector3.Zero, driver.Blocked(state.Pivot, way));
+            var free = Vector3.MoveTowards(way, Vector3.Zero, driver.Blocked(state.Pivot + Vector3.Down * Waist, way));
             _ahead[step] = (state.Pivot + free, Quaternion.Euler(0, _turning * step * StepSeconds, 0));
         }
     }

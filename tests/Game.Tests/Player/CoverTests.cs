@@ -174,6 +174,20 @@ public sealed class CoverTests
         Assert.Equal(0.72f, camera.SceneObject.Position.X, 0.01f);
     }
 
+    [Fact]
+    public void A_low_cover_does_not_fade_from_before_him_who_slides_up_to_it()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 8));
+        yard.Pilot.Slide();
+        for (var time = 0f; time < 2; time += Time.Delta)
+        {
+            yard.Step();
+            Assert.DoesNotContain(Camera.Main!.Cutaway.Cuts.ToArray(), cut => cut.Strength > 0);
+        }
+
+        Assert.True(yard.Pilot.Stance.Has(Stance.Crouching));
+    }
+
     [Theory]
     [InlineData(0.12f, 0)]
     [InlineData(0.2f, 0.016667f)]
