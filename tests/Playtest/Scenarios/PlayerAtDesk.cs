@@ -47,6 +47,9 @@ sealed class PlayerAtDesk : Scenario
         _desk.Wait(0.3f);
         _desk.Picture("join");
         _desk.Until(() => ExitButton != null);
+
+        // The pointer is set free in the middle, over a gun for sale, and must be moved from there first.
+        _desk.Wait(0.5f);
         _desk.Click(Scenes.Live<UIHeroCard>().ToArray().Last(card => card._availableView.Active || card._selectedView.Active)._button);
         _desk.Picture("hero");
         CloseHeroSelection();
