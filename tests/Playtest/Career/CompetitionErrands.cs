@@ -84,7 +84,7 @@ sealed class CupErrand : Errand
         _finished++;
         _won += prize?.RequiredMaxPlace <= LeagueRankListItem.AdvancingPlaces ? 1 : 0;
         Trial.Progress($"  cup {_finished} pays {prize?.Fame ?? 0} fame");
-        day.Trial.Expect(prize is not null, "six matches reach a prize");
+        day.Trial.Expect(prize is not null, "five matches reach a prize");
         day.Books.Add(new LootBoxRewardsContainer { Coins = prize?.Coins ?? 0, SkinLoot = [.. prize?.Skins ?? []] });
         day.Books.Fame += prize?.Fame ?? 0;
     };
