@@ -8,8 +8,8 @@ static class HudMarks
 
     public static Widget Create(Widget goals) => MatchHud.Group(
         "Marks",
-        goals,
         new Widget(At.Fill()).As(out var tags),
+        goals,
         new Picture(Icons.Pin, At.Centre(48, 48)) { Colour = Theme.Volt, Halo = Theme.Halo }.Hidden().As(out var arrow),
         Eye(),
         new UINIckDisplay { _content = tags, _nickTemplate = new("Nick", Nick) },

@@ -24,8 +24,8 @@ static class HudSlideGuide
             [
                 Arrow(settings.LeftColor, 22).Named("Left Guide").As(out var left),
                 Arrow(settings.RightColor, 22).Named("Right Guide").As(out var right),
-                Arrow(settings.FrontColor, 34).Named("Front Guide").As(out var front)
-                    .Holding(Kit.KeyCap(KeyMap.NameOf(ActionNames.Slide)).Placed(At.Top(46, h: 26)).OnlyForKeys()),
+                Arrow(settings.FrontColor, 34, height: 88).Named("Front Guide").As(out var front)
+                    .Holding(Kit.KeyCap(KeyMap.NameOf(ActionNames.Slide)).Placed(At.Bottom(0, h: 26)).OnlyForKeys()),
                 new Widget().Named("Front Trigger").As(out var frontTrigger),
                 new Widget().Named("Left Trigger").As(out var leftTrigger),
                 new Widget().Named("Right Trigger").As(out var rightTrigger),
@@ -39,7 +39,10 @@ static class HudSlideGuide
             ]);
     }
 
-    static Widget Arrow(Colour colour, float size) => new(At.Centre(56, 56)) { new Icon(Icons.Up, size, colour) { Halo = Theme.Halo } };
+    static Widget Arrow(Colour colour, float size, float height = 56) => new(At.Centre(56, height))
+    {
+        new Icon(Icons.Up, size, colour) { Halo = Theme.Halo },
+    };
 
     static CoverGuideSprite Sprite()
     {

@@ -31,6 +31,25 @@ public sealed class SlideGuideTests
     }
 
     [Fact]
+    public void The_zones_flag_makes_way_for_the_key_of_the_slide()
+    {
+        using var tour = new SightsTour();
+        var arrow = Scenes.Find<UICoverGuidePointer>()!._front;
+        var flag = Scenes.Find<UIYardPointer>()!;
+        var goal = Scenes.Active.Add(new SceneObject()).Add(new YardPointer());
+
+        // The spot on the floor that is seen just above the key, from where the flag would hang down over it.
+        var (camera, key) = (Camera.Main!, arrow.ScreenRect);
+        var seen = Enumerable.Range(1, 400).Select(step => camera.Lens + camera.SceneObject.Forward.Flat.Normalized * step * 0.05f);
+        goal.SceneObject.Position = seen.Select(point => point with { Y = 0 }).First(point => camera.ToScreen(point).Y > key.Centre.Y);
+        Post(new YardGuidPointerSetEvent(goal));
+        tour.Run(1);
+
+        Assert.Equal(1, arrow.Alpha);
+        Assert.InRange(flag._pointerBackground.ScreenRect.Min.Y, arrow.ScreenRect.Max.Y - 1, arrow.ScreenRect.Max.Y + 20);
+    }
+
+    [Fact]
     public void The_frame_of_a_crate_that_breaks_is_gone_with_it_and_does_not_wait_in_mid_air()
     {
         using var tour = new SightsTour();
