@@ -20,7 +20,8 @@ vec3 sceneColour()
 {
     ivec2 place = ivec2(spot / settings.xy);
     vec3 own = texelFetch(scene, place, 0).rgb;
-    float outside = brightness(texelFetch(scene, place + (place & 1) * 2 - 1, 0).rgb);
+    ivec2 diagonal = clamp(place + (place & 1) * 2 - 1, ivec2(0), textureSize(scene, 0) - 1);
+    float outside = brightness(texelFetch(scene, diagonal, 0).rgb);
     gl_FragDepth = step(0.06, fwidth(brightness(own)) + abs(outside - brightness(own)));
     return own;
 }

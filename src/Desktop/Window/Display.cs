@@ -9,6 +9,8 @@ static class Display
 {
     const int ExitStatus = 3;
 
+    static (int Width, int Height) _sizeBeforeFullScreen;
+
     public static void Open(WindowSetup setup)
     {
         StartLibrary();
@@ -33,10 +35,33 @@ static class Display
 
     public static void ToggleFullScreen()
     {
+        if (OperatingSystem.IsMacOS())
+        {
+            ToggleFullScreenOfAMac();
+            return;
+        }
+
         // A maximised window would keep to the room that the desktop's panels leave.
         if (Raylib.IsWindowMaximized())
             Raylib.RestoreWindow();
         Raylib.ToggleBorderlessWindowed();
+    }
+
+    // There a bare window lies below the menu bar and the Dock, whereas the library's own full screen covers them.
+    // It takes the window's size for the monitor's.
+    static void ToggleFullScreenOfAMac()
+    {
+        if (Raylib.IsWindowFullscreen())
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize(_sizeBeforeFullScreen.Width, _sizeBeforeFullScreen.Height);
+            return;
+        }
+
+        _sizeBeforeFullScreen = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var monitor = Raylib.GetCurrentMonitor();
+        Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        Raylib.ToggleFullscreen();
     }
 
     /// <summary>Full screen is a bare window on top of all others, which would hide the one that the player turns to.</summary>

@@ -13,7 +13,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>For so long no stall is lost time: the splash begins with little to see, and the program starts behind it.</summary>
     const double SecondsOfStartMadeUp = 2.5;
 
-    const int FramesBetweenLooksAtTheMonitor = 32;
+    /// <summary>Each look asks the display server, which can take as long as a picture.</summary>
+    const float SecondsBetweenLooksAtTheMonitor = 2;
 
     readonly App _app;
     readonly WindowSetup _setup;
@@ -27,6 +28,7 @@ public sealed class GameWindow : IDisposable
     readonly InterfacePainter _interface;
     readonly Func<Vector3, Vector2> _markShift;
     float _secondsOwed;
+    double _nextLookAtTheMonitor;
     int _monitor = -1;
     int _pictureLimit;
 
@@ -136,18 +138,22 @@ public sealed class GameWindow : IDisposable
             Screen.Size = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
         Display.StayOnTopOnlyInFocus();
-        if (!_setup.Unthrottled && Time.Frame % FramesBetweenLooksAtTheMonitor == 0)
-            FollowMonitor();
+        if (_setup.Unthrottled || Time.RealNow < _nextLookAtTheMonitor)
+            return;
+
+        _nextLookAtTheMonitor = Time.RealNow + SecondsBetweenLooksAtTheMonitor;
+        FollowMonitor();
     }
 
     /// <summary>Pictures wait for the display. A limit just above its rate is for minimised windows and drivers that do not.</summary>
     void FollowMonitor()
     {
         const int UsualRate = 60;
-        if ((_monitor, _pictureLimit) == (Raylib.GetCurrentMonitor(), Screen.PictureLimit))
+        var monitor = Raylib.GetCurrentMonitor();
+        if ((_monitor, _pictureLimit) == (monitor, Screen.PictureLimit))
             return;
 
-        (_monitor, _pictureLimit) = (Raylib.GetCurrentMonitor(), Screen.PictureLimit);
+        (_monitor, _pictureLimit) = (monitor, Screen.PictureLimit);
         Screen.RefreshRate = Raylib.GetMonitorRefreshRate(_monitor);
         Raylib.SetTargetFPS(_pictureLimit > 0 ? _pictureLimit : Math.Max(Screen.RefreshRate, UsualRate) + 4);
         if (_pictureLimit > 0)
