@@ -39,6 +39,6 @@ public sealed class ShopFitTests
         string[] portraits = [.. pictures.Select(picture => picture.Sprite?.Name ?? "").Where(name => Resources.Load<Portrait>(name) is not null)];
         Assert.Contains(portraits, name => name.StartsWith("Cards/"));
         Assert.Contains(portraits, name => name.StartsWith("Weapons/"));
-        Assert.Empty(portraits.Except(ahead).Where(name => !name.StartsWith("Avatars/")));
+        Assert.DoesNotContain(portraits.Except(ahead), name => !name.StartsWith("Avatars/"));
     }
 }

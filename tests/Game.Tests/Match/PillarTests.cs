@@ -212,7 +212,8 @@ public sealed class PillarTests : IDisposable
         List<int> scores = [];
         _match = new TestMatch(MatchPlan.Of("Territory") with
         {
-            Bots = false, BeforeStart = _ => new EventLog<TeamScoreUpdatedEvent>(e => scores.Add(e.Team1Score + e.Team2Score)),
+            Bots = false,
+            BeforeStart = _ => new EventLog<TeamScoreUpdatedEvent>(e => scores.Add(e.Team1Score + e.Team2Score)),
         });
         _match.RunUntil(() => _match.Rules.RoundInProgress);
         Assert.Equal(0, scores.DefaultIfEmpty().Max());
