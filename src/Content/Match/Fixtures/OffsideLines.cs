@@ -52,7 +52,9 @@ static class OffsideLines
             Light2Sprite = pool,
             Animator = animator,
         };
-        return new SceneObject("Pole") { pole, animator, pool, new Renderer { Mesh = Post, CastsShadow = false }, head };
+        var post = new Renderer { Mesh = Post, CastsShadow = false };
+        var thinning = new ThinsWhenNear(post, lantern) { Enabled = App.Current.Setup.HasWindow };
+        return new SceneObject("Pole") { pole, animator, pool, post, thinning, head };
 
         static Colour Halo(string role) => Looks.ColourOf(role).WithAlpha(0.45f);
     }
