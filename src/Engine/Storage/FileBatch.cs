@@ -22,8 +22,9 @@ static class FileBatch
             var files = Records.Read<Dictionary<string, byte[]>>(File.ReadAllBytes(Place)) ?? [];
             return files.ToDictionary(file => InFolder(file.Key), file => file.Value);
         }
-        catch (Exception error) when (Files.IsUnreadable(error))
+        catch (Exception error) when (Files.IsUnreadable(error) || error is ArgumentException)
         {
+            // An argument is wrong if no file can have such a name, or if two names mean one file.
             Files.MoveAside(Place, error);
             return [];
         }
@@ -34,8 +35,8 @@ static class FileBatch
     {
         var whole = Files.Whole(name);
         var fromFolder = Path.GetRelativePath(Files.Folder, whole);
-        return fromFolder.StartsWith("..") || Path.IsPathRooted(fromFolder)
-            ? throw new InvalidDataException($"it holds {whole}, which lies elsewhere")
+        return fromFolder.StartsWith("..") || Path.IsPathRooted(fromFolder) || Directory.Exists(whole)
+            ? throw new InvalidDataException($"it holds {whole}, which is no file of this folder")
             : whole;
     }
 }

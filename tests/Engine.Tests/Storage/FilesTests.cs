@@ -41,22 +41,25 @@ public class FilesTests
     }
 
     [Theory]
-    [InlineData("saves/coins", true)]
-    [InlineData("../coins", false)]
-    [InlineData("saves/../../coins", false)]
-    public void A_start_finishes_what_the_last_run_was_writing_within_its_own_folder(string file, bool finished)
+    [InlineData("saves/fame", new[] { "saves/coins", "saves/fame" })]
+    [InlineData("../fame")]
+    [InlineData("saves/../../fame")]
+    [InlineData(".")]
+    [InlineData("fa\0me")]
+    [InlineData("saves/./coins")]
+    public void A_start_finishes_what_the_last_run_was_writing_if_all_of_it_are_files_of_its_folder(string second, string[]? finished = null)
     {
         using var keeper = new TestApp();
         var folder = Path.Combine(keeper.App.Setup.Folder, "data");
         var left = Path.Combine(Directory.CreateDirectory(folder).FullName, "unfinished-saves");
-        File.WriteAllBytes(left, Records.Write(new Dictionary<string, byte[]> { [file] = [7] }));
+        File.WriteAllBytes(left, Records.Write(new Dictionary<string, byte[]> { ["saves/coins"] = [7], [second] = [7] }));
 
         using var game = new TestApp(folder: folder);
-        game.Expect("lies elsewhere");
-        Assert.Equal(finished, Files.Exists(file));
+        game.Expect("unfinished-saves is unreadable");
+        Assert.Equal(finished is not null, Files.Exists("saves/coins"));
         game.Step();
 
-        Assert.Equal(finished, File.Exists(Files.Whole(file)));
-        Assert.Equal((false, !finished), (File.Exists(left), File.Exists(left + ".damaged")));
+        var found = Directory.GetFiles(keeper.App.Setup.Folder, "*", SearchOption.AllDirectories);
+        Assert.Equal(finished ?? ["unfinished-saves.damaged"], found.Select(file => Path.GetRelativePath(folder, file)).Order());
     }
 }
