@@ -54,6 +54,9 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Kit_and_catalogue_show_what_the_picked_hero_brings_and_the_old_ones_things_when_he_is_kept()
     {
+        // From the shop of an earlier life.
+        _match.Player.Get<PerkManager>()!.EquipRequest(Perk.Eco);
+        _match.Run(0.3f);
         var own = Kit();
         Pick("jackson");
         Assert.Equal(ShopViewState.Equipped, Tile("Shotgun").ViewState);

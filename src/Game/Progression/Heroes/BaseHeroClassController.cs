@@ -15,6 +15,9 @@ public abstract class BaseHeroClassController : NetworkComponent
     PlayerVitals _vitals = null!;
     string? _shownLook;
 
+    /// <summary>What he carried before he tried on another hero, and goes back to if he stays who he is.</summary>
+    Perk? _ownPerks;
+
     public string SelectedHeroId { get; private set; } = "";
     public int SelectedHeroLevel { get; private set; }
     public string? SelectedHeroSkin { get; private set; }
@@ -38,6 +41,7 @@ public abstract class BaseHeroClassController : NetworkComponent
     public void Set(string heroId, int level, string? skinId)
     {
         (SelectedHeroId, SelectedHeroLevel, SelectedHeroSkin) = (heroId, level, skinId);
+        _ownPerks = null;
         HeroParameters = _heroParametersList.GetParametersForHero(heroId);
         ApplyCharacterClass(HeroParameters);
     }
@@ -77,7 +81,10 @@ public abstract class BaseHeroClassController : NetworkComponent
     protected void TryOn(Hero hero)
     {
         HeroParameters = _heroParametersList.GetParametersForHero(hero.Id);
-        SceneObject.Need<PerkManager>().EquipOfHero(HeroParameters.Perks);
+        var (perks, stays) = (SceneObject.Need<PerkManager>(), hero.Id == SelectedHeroId);
+        var own = _ownPerks ?? perks.EquippedPerks;
+        perks.EquipOfHero(stays ? own : HeroParameters.Perks);
+        _ownPerks = stays ? null : own;
         ResetState(HeroParameters);
     }
 
