@@ -93,9 +93,10 @@ public sealed class PillarTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Territory")]
-    [InlineData("LimitedZone")]
-    public void An_overtime_ends_with_a_teams_last_fighter_but_not_while_one_who_fell_before_it_is_on_his_way(string mode)
+    [InlineData("Territory", true)]
+    [InlineData("LimitedZone", true)]
+    [InlineData("LimitedZone", false)]
+    public void An_overtime_ends_with_a_teams_last_fighter_but_not_while_one_who_fell_before_it_is_on_his_way(string mode, bool falls)
     {
         Begin(mode == "Territory"
             ? new TerritoryParts { Settings = Values.Get<TerritoryModeSettingsSO>() with { RoundTime = 3 } }
@@ -108,7 +109,10 @@ public sealed class PillarTests : IDisposable
         _match.RunUntil(() => first.Vitals.IsAlive);
         Assert.Empty(ends);
 
-        first.Kill();
+        if (falls)
+            first.Kill();
+        else
+            NetworkManager.Despawn(first.SceneObject);
         _match.Step(3);
         Assert.Equal(1, Assert.Single(ends).RoundsResults[^1].WinnerTeamId);
     }

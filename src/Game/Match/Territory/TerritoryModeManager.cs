@@ -39,12 +39,16 @@ public partial class TerritoryModeManager : GameModeBase
     [Subscribe]
     public void OnPillarFull(PillarFullServerEvent e) => AddPillarScore(e.TeamId, TerritorySettings.ScoreEarnedForPillar);
 
-    /// <summary>Nobody who falls in an overtime comes back.</summary>
     public override void OnPlayerKilled(ServerPlayerKilledEvent e)
     {
         base.OnPlayerKilled(e);
-        if (IsServer && OverTimer)
-            Run(CountTheLiving());
+        CheckElimination();
+    }
+
+    public override void OnPlayerLeftGame(PlayerLeftGameEvent e)
+    {
+        base.OnPlayerLeftGame(e);
+        CheckElimination();
     }
 
     [Subscribe]
@@ -138,15 +142,20 @@ public partial class TerritoryModeManager : GameModeBase
     /// <summary>What decides a round that nobody has won by score.</summary>
     protected virtual int HeldBy(Ownership team) => PillarsOf(team);
 
-    /// <summary>Whoever fell before the overtime still comes back, and counts.</summary>
-    IEnumerator<Wait> CountTheLiving()
+    /// <summary>Nobody who falls in an overtime comes back. Two who kill each other do so in one frame.</summary>
+    void CheckElimination()
     {
-        // Two who kill each other do so in one frame.
-        yield return Wait.Frame;
+        if (OverTimer && IsServer && IsLive)
+            this.RunNextFrame(CountTheLiving);
+    }
+
+    void CountTheLiving()
+    {
         if (RoundInProgress && OverTimer)
             Post(new AliveTeamStatusUpdated(LivingOf(Ownership.Team1), LivingOf(Ownership.Team2)));
     }
 
+    /// <summary>Whoever fell before the overtime still comes back, and counts.</summary>
     int LivingOf(Ownership team) =>
         TeamPlayers.Count(player => player.Team == team && (player.Vitals.IsAlive || RespawnQueue.ContainsKey(player)));
 
