@@ -92,7 +92,8 @@ static class ShopTiles
             Perk = perk.PerkType, _unlockedView = Of(Unlocked), _lockedView = Of(Locked), _selectedView = Of(Selected),
         };
         return Tile(item.ItemId, PerkHeight, [item._unlockedView, item._lockedView, item._selectedView], item).Holding(
-            new Label(Theme.Strong.Sized(20), perk.PerkName, At.FillBottom(28, 12, sides: 8), align: Side.Centre).As(out var name),
+            new Label(Theme.Strong.Sized(20), perk.PerkName, At.FillBottom(28, 12, sides: 8), align: Side.Centre) { ShrinksTo = 0.8f }
+                .As(out var name),
             new Button(ButtonStyle.Bare, at: At.TopRight(8, 8, 24, 24))
             {
                 new Icon(Icons.Check, 20, Theme.Volt).Hidden().As(out var equipped),
