@@ -11,6 +11,7 @@ public sealed class SessionTests : IDisposable
         IntroductionTime = 3,
         WarmUpTime = 3,
         RoundTime = 4,
+        ShortestRound = 0,
         GameTime = 7,
         RoundSummaryTime = 3,
         OverTimeViewTime = 1,
