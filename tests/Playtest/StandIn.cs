@@ -88,6 +88,7 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
 
     void CloseScreen()
     {
+        match.Run(0.5f);
         Shop();
         match.Tap("Escape");
         match.Run(0.5f);

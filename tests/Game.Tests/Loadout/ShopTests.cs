@@ -36,6 +36,22 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_still_clicking_when_the_shop_opens_buys_nothing()
+    {
+        Click("CloseShop");
+        _match.Run(0.5f);
+        UIShopButtonOpenClose.OpenShop();
+        _match.RunUntil(() => _shop.IsLive);
+
+        Click("ShopShotgun");
+        Assert.Equal(500, Money);
+
+        _match.Run(0.5f);
+        Click("ShopShotgun");
+        Assert.Equal(0, Money);
+    }
+
+    [Fact]
     public void What_was_chosen_in_the_shop_outlasts_the_change_of_hero_that_closes_it()
     {
         foreach (var name in (string[])["ShopEco", "Shoparmor1"])

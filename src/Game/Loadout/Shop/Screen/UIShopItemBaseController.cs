@@ -3,11 +3,15 @@ namespace Zarvel.Game.Loadout;
 /// <summary>One page of the shop: gives its widgets their looks, and turns a press on one that is not locked into a request.</summary>
 public abstract class UIShopItemBaseController : Component
 {
+    const float SecondsToSeeIt = 0.4f;
+
     public required Widget _content;
 
     [Inject] ShopViewProvider _shopViewProvider = null!;
     [Inject] ShopViewTracker _shopViewTracker = null!;
     [Inject] GamePlayItemStateController _itemStateController = null!;
+
+    double _takesClicksFrom;
 
     public IReadOnlyList<UIShopBasicItem> UIItems { get; private set; } = [];
 
@@ -61,6 +65,9 @@ public abstract class UIShopItemBaseController : Component
 
     public void OnClick(UIShopBasicItem caller)
     {
+        if (Time.RealNow < _takesClicksFrom)
+            return;
+
         if (caller.ViewState == ShopViewState.Locked)
             Sounds.Cue(nameof(FailedToBuyItemEvent));
         else
@@ -68,6 +75,9 @@ public abstract class UIShopItemBaseController : Component
     }
 
     protected override void OnCreated() => InitializeData();
+
+    /// <summary>The pointer is set free in the middle of the shop, and who was still firing must not buy the gun there.</summary>
+    protected override void OnEnabled() => _takesClicksFrom = Time.RealNow + SecondsToSeeIt;
 
     protected abstract void Request(UIShopBasicItem item);
 }
