@@ -13,7 +13,6 @@ public sealed class SessionTests : IDisposable
         RoundTime = 4,
         ShortestRound = 0,
         GameTime = 7,
-        ShortestRound = 0,
         RoundSummaryTime = 3,
         OverTimeViewTime = 1,
     };
