@@ -168,8 +168,9 @@ public sealed class BotTaskTests
         using var match = new BotMatch(seed, mode: "Ball");
         match.RunUntil(() => match.Record.Fighting, seconds: 60);
 
-        var heroes = match.Get<GamePlayHeroController>().HeroesClasses.SelectMany(type => type.Value).ToDictionary(hero => hero.Id, hero => hero.HeroType);
-        var teams = Scenes.FindAll<BotHeroClassController>().ToLookup(bot => bot.Get<PlayerTeamController>()!.TeamId, bot => heroes[bot.SelectedHeroId]);
+        var heroes = match.Get<HeroList>();
+        var teams = Scenes.FindAll<BotHeroClassController>()
+            .ToLookup(bot => bot.Get<PlayerTeamController>()!.TeamId, bot => heroes.GetById(bot.SelectedHeroId)!.HeroType);
         Assert.Equal([3, 3], teams.Select(team => team.Distinct().Count()));
     }
 

@@ -170,9 +170,10 @@ public sealed class BallTests : IDisposable
         _balls.Equip((defenders == 1 ? _enemy : _mate).SceneObject.Need<PlayerBallController>());
 
         var plans = guards.Select(bot => bot.SceneObject.Need<TreeRunner>())
-            .ToLookup(plan => plan.Variable<string>("Objective").Value != "RetrieveBall", plan => plan.Variable<int>("TargetZoneIndex").Value);
-        Assert.NotEmpty(plans[true]);
-        Assert.All(plans[true], zone => Assert.Equal(guardedZone, zone));
+            .ToLookup(plan => plan.Variable<string>("Objective").Value, plan => plan.Variable<int>("TargetZoneIndex").Value);
+        var guarded = plans.Where(plan => plan.Key != "RetrieveBall").SelectMany(plan => plan).ToList();
+        Assert.NotEmpty(guarded);
+        Assert.All(guarded, zone => Assert.Equal(guardedZone, zone));
     }
 
     [Theory]

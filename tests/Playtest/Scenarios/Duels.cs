@@ -13,21 +13,24 @@ sealed class Duels : Scenario
     public override string Name => "duels";
 
     public override string Summary =>
-        "seconds to a knockout by gun, distance and class, without and with bought armour [--duels 10] [--wobble 7 tenths of a degree] [--weapon NAME]";
+        "seconds to a knockout by gun, distance and class, then in bought armour "
+        + "[--duels 10] [--wobble 7 tenths of a degree] [--weapon NAME]";
 
     public override void Play(Trial trial)
     {
         using var range = new FiringRange(trial.Seed, trial.Watch);
         range.Player.Vitals.ServerSetInvicibility(true);
         var victims = Victim.OfEveryClass();
-        var wobble = trial.Number("--wobble", 7) / 10f;
+        var (duels, wobble) = (trial.Number("--duels", 10), trial.Number("--wobble", 7) / 10f);
+        var guns = range.Get<WeaponsListSO>().Weapons
+            .Where(gun => gun.MaxAmmo > 0 && (trial.Option("--weapon") ?? $"{gun.Weapon}") == $"{gun.Weapon}");
         Trial.Progress("gun        units" + string.Concat(victims.Select(victim => $"{victim.Name,12}")));
-        foreach (var gun in range.Get<WeaponsListSO>().Weapons.Where(gun => gun.MaxAmmo > 0 && (trial.Option("--weapon") ?? $"{gun.Weapon}") == $"{gun.Weapon}"))
+        foreach (var gun in guns)
         {
             foreach (var distance in Distances)
             {
-                var means = victims.Select(victim =>
-                    Enumerable.Range(0, trial.Number("--duels", 10)).Average(_ => Duel(range, gun.Weapon, distance, victim, wobble))).ToArray();
+                var means = victims.ConvertAll(victim =>
+                    Enumerable.Range(0, duels).Average(_ => Duel(range, gun.Weapon, distance, victim, wobble)));
                 Trial.Progress($"{gun.Weapon,-10} {distance,5}" + string.Concat(means.Select(seconds => $"{seconds,12:0.00}")));
                 trial.Figure($"{gun.Weapon} at {distance}", means.Select(seconds => Math.Round(seconds, 2)));
             }
@@ -138,7 +141,10 @@ sealed class Duels : Scenario
         {
             var gun = range.Weapon;
             if (!gun.UsingFullAutoFireMode)
-                return Math.Max(gun.FireRateTime, Math.Max(gun.ReloadTime, gun.TimeToStartBurstFire)) <= 1 / range.App.Rate && !Controls.Held("MouseLeft");
+            {
+                var wait = Math.Max(gun.FireRateTime, Math.Max(gun.ReloadTime, gun.TimeToStartBurstFire));
+                return wait <= 1 / range.App.Rate && !Controls.Held("MouseLeft");
+            }
 
             _pulledAt ??= Time.Now;
             if (Time.Now - _pulledAt > Rhythm.Burst)

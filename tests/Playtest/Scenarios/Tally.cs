@@ -2,7 +2,9 @@ using static Zarvel.Game.Combat.WeaponSettingsSO;
 
 namespace Zarvel.Playtest;
 
-/// <summary>Bots of one skill against each other, with heroes, levels and money as the command line gives them: who wins, and by which gun and class.</summary>
+/// <summary>
+/// Bots against bots, with heroes, levels and money as the command line gives them: who wins, and by which guns and classes.
+/// </summary>
 sealed class Tally : Scenario
 {
     const float LongestMatchSeconds = 1200;
@@ -14,7 +16,8 @@ sealed class Tally : Scenario
     public override string Name => "tally";
 
     public override string Summary =>
-        "wins of two teams of bots, and knockouts by gun and class [--matches 20] [--arena NAME] [--mode NAME] [--heroes jackson,kite:grit] [--levels 1:10] [--preset N] [--rich]";
+        "wins of two teams of bots, and knockouts by gun and class [--matches 20] [--arena NAME] [--mode NAME] "
+        + "[--heroes jackson,kite:grit] [--levels 1:10] [--preset N] [--rich]";
 
     public override void Play(Trial trial)
     {
@@ -41,7 +44,8 @@ sealed class Tally : Scenario
         _distances.Sort();
         var decided = matches.Where(one => one.FirstScorer > 0).ToList();
         trial.Figure("wins", new[] { matches.Count(one => one.Winner == 1), matches.Count(one => one.Winner == 2) });
-        trial.Figure("seconds", new[] { (int)matches.Min(one => one.Seconds), (int)matches.Average(one => one.Seconds), (int)matches.Max(one => one.Seconds) });
+        trial.Figure("secondsAMatch", matches.Average(one => one.Seconds));
+        trial.Figure("secondsOfTheLongest", matches.Max(one => one.Seconds));
         trial.Figure("pointsAMatch", matches.Average(one => one.Points));
         trial.Figure("winsOfTheFirstScorer", decided.Count(one => one.FirstScorer == one.Winner) / (float)Math.Max(decided.Count, 1));
         trial.Figure("suddenDeaths", matches.Count(one => one.Overtime));
@@ -78,8 +82,9 @@ sealed class Tally : Scenario
         {
             var (team, seat) = (bot.TeamId - 1, _given.GetValueOrDefault(bot.TeamId));
             _given[bot.TeamId] = seat + 1;
+            var skills = match.Get<BotsDifficultySettingsSO>().SkillPresets;
             if (trial.Option("--preset") is not null)
-                bot.SceneObject.Need<BotParameters>().SkillPreset = match.Get<BotsDifficultySettingsSO>().SkillPresets[trial.Number("--preset", 0)];
+                bot.SceneObject.Need<BotParameters>().SkillPreset = skills[trial.Number("--preset", 0)];
             if (trial.Flag("--rich"))
                 Post(new AddMoneyEvent { MappedId = bot.Identity.MappedNetId, Money = Riches });
 
@@ -122,11 +127,13 @@ sealed class Tally : Scenario
         {
             Gun(e.VictimNetId)?.Deaths += 1;
             Class(e.VictimNetId)?.Deaths += 1;
-            if (e.KillerNetId == e.VictimNetId || !_fighters.TryGetValue(e.KillerNetId, out var killer) || !_fighters.TryGetValue(e.VictimNetId, out var victim))
+            if (e.KillerNetId == e.VictimNetId)
                 return;
 
-            Class(e.KillerNetId)!.Kills++;
+            Class(e.KillerNetId)?.Kills += 1;
             if (_lastHits.GetValueOrDefault(e.VictimNetId) != DamageSource.Weapon)
+                return;
+            if (!_fighters.TryGetValue(e.KillerNetId, out var killer) || !_fighters.TryGetValue(e.VictimNetId, out var victim))
                 return;
             Gun(e.KillerNetId)!.Kills++;
             _tally._distances.Add(Vector3.Distance(killer.SceneObject.Position, victim.SceneObject.Position));
@@ -148,12 +155,17 @@ sealed class Tally : Scenario
             }
         }
 
-        static Row RowOf(Dictionary<string, Row> rows, string name) => rows.TryGetValue(name, out var row) ? row : rows[name] = new Row();
+        Row? Gun(uint id) => RowOf(id, _tally._guns, fighter => $"{fighter.WeaponController.CurrentSettings?.Weapon}");
 
-        Row? Gun(uint id) => _fighters.TryGetValue(id, out var fighter)
-            ? RowOf(_tally._guns, $"{fighter.WeaponController.CurrentSettings?.Weapon ?? WeaponType.NoWeapon}") : null;
+        Row? Class(uint id) => RowOf(id, _tally._classes, fighter =>
+            $"{_match.Get<HeroList>().GetById(fighter.SceneObject.Need<BotHeroClassController>().SelectedHeroId)?.HeroType}");
 
-        Row? Class(uint id) => _fighters.TryGetValue(id, out var fighter)
-            ? RowOf(_tally._classes, $"{_match.Get<HeroList>().GetById(fighter.SceneObject.Need<BotHeroClassController>().SelectedHeroId)!.HeroType}") : null;
+        Row? RowOf(uint id, Dictionary<string, Row> rows, Func<PlayerTeamController, string> nameOf)
+        {
+            if (!_fighters.TryGetValue(id, out var fighter))
+                return null;
+            var name = nameOf(fighter);
+            return rows.TryGetValue(name, out var row) ? row : rows[name] = new Row();
+        }
     }
 }

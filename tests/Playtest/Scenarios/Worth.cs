@@ -13,7 +13,8 @@ sealed class Worth : Scenario
     public override string Name => "worth";
 
     public override string Summary =>
-        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 18 of the bots] [--hero ID] [--level N] [--perk NAME] [--gun NAME] [--armour]";
+        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 18 of the bots] "
+        + "[--hero ID] [--level N] [--perk NAME] [--gun NAME] [--armour]";
 
     public override void Play(Trial trial)
     {
@@ -48,7 +49,8 @@ sealed class Worth : Scenario
 
     sealed record Outcome(bool Won, int Kills, int Deaths, int Fame, int Coins)
     {
-        public override string ToString() => $"{(Won ? "won " : "lost")} {Kills,2} knockouts, {Deaths,2} deaths, {Fame,3} fame, {Coins,4} coins";
+        public override string ToString() =>
+            $"{(Won ? "won " : "lost")} {Kills,2} knockouts, {Deaths,2} deaths, {Fame,3} fame, {Coins,4} coins";
     }
 
     /// <summary>Sees to it that the player has what the command line names, and that no bot learns.</summary>
@@ -66,16 +68,18 @@ sealed class Worth : Scenario
 
         public void Give(bool fighting)
         {
-            Controls.Set("LeftShift", _perk is Perk.ActiveArmor or Perk.Mine && player.Target is not null && Time.Frame % FramesBetweenRequests < 2);
-            if (Time.Frame % FramesBetweenRequests > 0)
+            var frame = Time.Frame % FramesBetweenRequests;
+            Controls.Set("LeftShift", _perk is Perk.ActiveArmor or Perk.Mine && player.Target is not null && frame < 2);
+            if (frame > 0)
                 return;
 
             foreach (var bot in Scenes.Live<BotParameters>())
                 bot.SkillPreset = _skills.SkillPresets[trial.Number("--preset", 18)];
             if (_perk is { } perk && _perks.EquippedPerks != perk)
                 _perks.EquipRequest(perk);
-            if ((trial.Option("--hero") ?? _hero.SelectedHeroId) is { } hero && (hero != _hero.SelectedHeroId || _hero.SelectedHeroLevel != trial.Number("--level", 1)))
-                _hero.Set(hero, trial.Number("--level", 1), null);
+            var (hero, level) = (trial.Option("--hero") ?? _hero.SelectedHeroId, trial.Number("--level", 1));
+            if ((hero, level) != (_hero.SelectedHeroId, _hero.SelectedHeroLevel))
+                _hero.Set(hero, level, null);
 
             var lives = fighting && match.Player.Vitals.IsAlive;
             if (lives && !_given)
