@@ -10,7 +10,7 @@ sealed class WallsInTheWay
     const float EdgeReach = 3;
 
     /// <summary>To each side of the line of sight, where a wall that he has passed takes much of the picture.</summary>
-    const float NearWidth = 1, NearHeight = 0.6f;
+    const float NearWidth = 0.8f, NearHeight = 0.6f;
 
     /// <summary>He has passed a wall that runs on no further than this. A longer one still hides what it did.</summary>
     const float PassedReach = 1.8f;
