@@ -60,8 +60,8 @@ sealed class LeagueErrand : Errand
 }
 
 /// <summary>
-/// Enters a cup with the first ticket. He gives every other one all his matches, and the rest two a day: there he misses the second
-/// day, and makes up for it.
+/// Enters a cup with the first ticket and gives it all but the first match of each day. For every other cup he plays once more a day;
+/// of the rest he misses the second day, and makes up for it.
 /// </summary>
 sealed class CupErrand : Errand
 {
@@ -75,6 +75,11 @@ sealed class CupErrand : Errand
     DateTime _lastEnd;
 
     public override int Order => 60;
+
+    public override int ExtraMatches => MeansToWin && _lastEnd > App.Current.UtcNow ? 1 : 0;
+
+    /// <summary>Whether the cup that he entered last is one of those for which he plays more.</summary>
+    bool MeansToWin => _entered % 2 == 0;
 
     public override (string Kind, int Count) Treasures => ("cup prizes", _finished);
 
@@ -98,11 +103,9 @@ sealed class CupErrand : Errand
     public override bool StartMatch(CareerDay day, int index)
     {
         var game = day.Game;
-        var followed = game.Get<TournamentActivityTracker>().SelectedTournament;
-        var givesAll = (followed is null ? _entered + 1 : _entered) % 2 == 0;
-        if ((index == 0 && !givesAll) || (followed ?? Enter(day)) is not { } cup)
+        if (index == 0 || (game.Get<TournamentActivityTracker>().SelectedTournament ?? Enter(day)) is not { } cup)
             return false;
-        if (cup.GetCurrentDay() is not { DayIndex: var today } || (today == MissedDay && !givesAll))
+        if (cup.GetCurrentDay() is not { DayIndex: var today } || (today == MissedDay && !MeansToWin))
             return false;
 
         if (day.Top<TournamentActivity>() is null)

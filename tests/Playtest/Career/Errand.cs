@@ -36,6 +36,9 @@ abstract class Errand
     /// <summary>May start the day's match of that index in place of the league's Play button, and tells whether it did.</summary>
     public virtual bool StartMatch(CareerDay day, int index) => false;
 
+    /// <summary>The matches for which he stays longer today.</summary>
+    public virtual int ExtraMatches => 0;
+
     /// <summary>The fighting of a match begins: the place to check that what was unlocked is there.</summary>
     public virtual void CheckMatch(CareerDay day)
     {

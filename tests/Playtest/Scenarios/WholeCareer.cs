@@ -58,7 +58,7 @@ sealed class WholeCareer : Scenario
 
         if (number > 1)
             RunErrands(day, after: "the start");
-        for (var match = 0; match < MatchesADay; match++)
+        for (var match = 0; match < MatchesADay + _errands.Sum(errand => errand.ExtraMatches); match++)
         {
             PlayMatch(day, match);
             RunErrands(day, after: $"match {_matches}");
