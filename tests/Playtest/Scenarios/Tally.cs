@@ -89,11 +89,14 @@ sealed class Tally : Scenario
                 Post(new AddMoneyEvent { MappedId = bot.Identity.MappedNetId, Money = Riches });
 
             var hero = bot.SceneObject.Need<BotHeroClassController>();
-            var heroes = trial.Option("--heroes")?.Split(':')[team].Split(',');
-            var level = trial.Option("--levels")?.Split(':')[team];
+            var (heroes, level) = (OfTeam(team, "--heroes")?.Split(','), OfTeam(team, "--levels"));
             if (heroes is not null || level is not null)
                 hero.Set(heroes?[seat % heroes.Length] ?? hero.SelectedHeroId, int.Parse(level ?? "1"), null);
         }
+
+        /// <summary>What stands on the team's side of the colon; without one it is for both.</summary>
+        string? OfTeam(int team, string option) =>
+            trial.Option(option)?.Split(':') is { } sides ? sides[Math.Min(team, sides.Length - 1)] : null;
     }
 
     sealed class Count
