@@ -116,6 +116,24 @@ public sealed class BotTaskTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_bot_that_steps_back_from_the_edge_of_its_cover_leans_out_of_that_corner(int side)
+    {
+        using var yard = new BotYard();
+        var cover = new Vector3(1, 0, -41);
+        FiringRange.Block(cover - FiringRange.Origin, new Vector3(0.6f, 3, 4), GameLayers.Cover);
+        BotYard.Put(yard.Ally, cover - new Vector3(0.7f, 0, 2 * side));
+        BotYard.Put(yard.Enemy, cover + new Vector3(7, 0, -3 * side));
+        yard.Ally.SceneObject.Need<PlayerCharacterContainer>(In.Children).Rotate(Quaternion.Euler(0, 90, 0));
+        yard.Run(0.3f);
+
+        BotYard.Order(yard.Ally, "Sequence\n  ChooseLeanOutSide $Zone\n  StartLeanOut").Set<SceneObject?>("Zone", yard.Enemy.SceneObject);
+        yard.Run(1);
+        Assert.Equal(side, yard.Ally.SceneObject.Need<PlayerLeanOutController>().CurrentLeanOut);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_bot_sees_an_enemy_in_the_open_but_not_out_of_smoke(bool smoke)

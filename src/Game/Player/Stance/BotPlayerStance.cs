@@ -9,9 +9,12 @@ public sealed class BotPlayerStance : PlayerStance
 
     protected override bool SteeredByServer => true;
 
+    PlayerLeanOutController LeanOut => field ??= SceneObject.Need<PlayerLeanOutController>();
+
     protected override void OnObstacleDataUpdated()
     {
-        if (MovementController.Moving)
+        // Once it leans out, its last steps must not turn it to the other corner, or it would fire at its cover.
+        if (MovementController.Moving && LeanOut.DragLeanOut == 0)
             SetCoverMovementShoulder();
     }
 
