@@ -189,6 +189,22 @@ public sealed class TournamentTests : IDisposable
         }
     }
 
+    /// <summary>It counted the matches of all cycles together, and began each with the last one's table.</summary>
+    [Fact]
+    public void A_cup_that_an_older_version_began_goes_on_by_its_own_matches()
+    {
+        Enter();
+        PlayMatches(0, 200, 200);
+        var rank = Own.Rank;
+        Cup.MatchNumber = 18;
+        Cup.RankingList.FindAll(row => row.Ranking != Own).ForEach(row => row.Ranking.Stats.Fame += 2000);
+
+        Provider.Simulate();
+
+        Assert.Equal(rank, Own.Rank);
+        Assert.All(Cup.RankingList, row => Assert.InRange(row.Ranking.Stats.Fame, 0, 5000));
+    }
+
     [Fact]
     public void Who_wins_a_cup_and_plays_no_match_of_the_next_is_last_there_and_wins_nothing()
     {
@@ -272,6 +288,16 @@ public sealed class TournamentTests : IDisposable
 
         var cup = Assert.Single(_game.Get<TournamentDataProvider>().Data.LeagueTournaments);
         Assert.Equal((LeagueType.CityOpen, 0), (cup.LeagueType, cup.GetCurrentDay()?.DayIndex));
+    }
+
+    [Fact]
+    public void A_cup_that_began_by_a_clock_ahead_can_be_played_today()
+    {
+        Start(Afternoon.AddHours(20));
+        Enter();
+        Start(Afternoon);
+
+        Assert.Equal((0, true), (Cup.GetCurrentDay()?.DayIndex, Cup.Entered));
     }
 
     [Theory]

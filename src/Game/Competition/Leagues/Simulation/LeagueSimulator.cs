@@ -71,7 +71,7 @@ public sealed class LeagueSimulator : ILeagueSimulation
         void HandOut(List<PlayerRankingData> group, bool isOvertaken, Func<int, int> draw)
         {
             group.RemoveAll(row => unchangedIds?.Contains(row.User.Id!) == true);
-            int[] drawn = [.. group.Select((_, i) => draw(i)).Order()];
+            int[] drawn = [.. group.Select((_, i) => Math.Max(0, draw(i))).Order()];
             var behind = int.MinValue;
             foreach (var (row, value) in Enumerable.Reverse(group).Zip(drawn))
             {

@@ -66,7 +66,7 @@ public sealed partial class TournamentSimulationManager
         {
             if (tournament.EndDateUtc <= Now)
                 CompleteTournament(tournament, OwnRow(tournament).Ranking.Rank);
-            else if (tournament.EndDateUtc > Now.AddDays(tournament.DayData.Count + 1))
+            else if (tournament.StartDateUtc > Now)
                 PullBack(tournament);
             else
                 continue;
@@ -84,7 +84,7 @@ public sealed partial class TournamentSimulationManager
         dataProvider.Modify(_ => StartTournament(tournament));
     }
 
-    /// <summary>One start with the clock set far ahead would otherwise stop the tournament until that date.</summary>
+    /// <summary>A clock that was ahead and is set right would otherwise stop the tournament until that date.</summary>
     void PullBack(Tournament tournament) => dataProvider.Modify(_ => SetDates(tournament, Now, Now.AddDays(tournament.DayData.Count)));
 
     /// <summary>The table stays as it is until the player enters the new cycle.</summary>

@@ -76,7 +76,8 @@ public sealed partial class TournamentSimulationManager
 
     void DrawRivals(LeagueEliminations tournament)
     {
-        if (!tournament.Matches.Any())
+        tournament.MatchNumber = tournament.Matches.Count();
+        if (tournament.MatchNumber == 0)
             return;
 
         if (settings.Find(tournament.LeagueType) is not { } rules)
@@ -100,7 +101,6 @@ public sealed partial class TournamentSimulationManager
         if (day.MatchData.Count >= day.MaxMatchesPerDay)
             day.MatchData.RemoveAt(day.MatchData.Count - 1);
         day.MatchData.Add(_openMatch = new());
-        tournament.MatchNumber = tournament.Matches.Count();
         _ranksBeforeMatch = new(tournament.RankingList);
     }
 
