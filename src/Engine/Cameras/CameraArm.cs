@@ -21,14 +21,15 @@ sealed class CameraArm
 
     public CameraState AmongWalls(in CameraState free, VirtualCamera driver, Cutaway cutaway)
     {
-        var seconds = Time.RealDelta;
         var arm = free.Position - free.Pivot;
         var behind = driver.FacesFollowed ? arm : Vector3.Project(arm, free.Rotation * Vector3.Forward);
-        _course.Follow(free, driver, seconds);
+        _course.Follow(free, driver, Time.RealDelta);
 
-        var side = Narrowed(free.Pivot, arm - behind, behind, driver);
+        // Elsewhere nothing is left of the walls that were here, and those that are there have always been.
+        var seconds = _course.BeginsAnew ? float.PositiveInfinity : Time.RealDelta;
+        var side = Narrowed(free.Pivot, arm - behind, behind, driver, seconds);
         if (!driver.FacesFollowed && behind != Vector3.Zero)
-            (side, behind) = _fence.Within(free, side, behind, driver);
+            (side, behind) = _fence.Within(free, side, behind, driver, seconds);
         var blocked = driver.Blocked(free.Pivot + side, behind);
         _setback = MathF.Min(MathF.Max(blocked, _setback - ReturnSpeed * seconds), behind.Length());
         _walls.Fade(_course, side, behind, driver, cutaway);
@@ -36,7 +37,7 @@ sealed class CameraArm
         return free with { Position = free.Pivot + side + behind, Setback = _setback };
     }
 
-    Vector3 Narrowed(Vector3 pivot, Vector3 side, Vector3 behind, VirtualCamera driver)
+    Vector3 Narrowed(Vector3 pivot, Vector3 side, Vector3 behind, VirtualCamera driver, float seconds)
     {
         var (wanted, inTime) = (0f, 0f);
         foreach (var (later, turn) in _course.Ahead)
@@ -45,7 +46,7 @@ sealed class CameraArm
             inTime += SideSpeed * CameraCourse.StepSeconds;
         }
 
-        var aside = MathF.Max(driver.Blocked(pivot, side), Maths.MoveTowards(_pushedAside, wanted, SideSpeed * Time.RealDelta));
+        var aside = MathF.Max(driver.Blocked(pivot, side), Maths.MoveTowards(_pushedAside, wanted, SideSpeed * seconds));
 
         // Past the end of a wall the shoulder is free before the camera is. A runner soon draws it past, and nothing need fade.
         var waits = aside < _pushedAside && !_course.Rests && IsFree(_pushedAside) && !IsFree(aside);

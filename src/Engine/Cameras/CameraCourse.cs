@@ -31,6 +31,9 @@ sealed class CameraCourse
 
     public bool Rests => _velocity.LengthSquared() < 1;
 
+    /// <summary>The pivot was put somewhere else in this frame, as at a respawn.</summary>
+    public bool BeginsAnew { get; private set; }
+
     public void Follow(in CameraState state, VirtualCamera driver, float seconds)
     {
         if (seconds > 0)
@@ -48,6 +51,7 @@ sealed class CameraCourse
     {
         var before = _last;
         _last = (state.Pivot, (state.Rotation * Vector3.Forward).Yaw);
+        BeginsAnew = Vector3.Distance(_last.Pivot, before.Pivot) > CameraDirector.LongestBlend;
         var velocity = (_last.Pivot - before.Pivot) / seconds;
         var turning = Math.Clamp(Maths.DeltaAngle(before.Yaw, _last.Yaw) / seconds, -FastestTurn, FastestTurn);
         var share = seconds / (seconds + LagSeconds);

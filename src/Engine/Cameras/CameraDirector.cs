@@ -4,7 +4,7 @@ namespace Zarvel.Engine;
 sealed class CameraDirector
 {
     /// <summary>To somebody further off than this the camera cuts: a blend would be a dash through the scene.</summary>
-    const float LongestBlend = 3;
+    public const float LongestBlend = 3;
 
     readonly CameraArm _arm = new();
     readonly CameraCrane _crane = new();

@@ -24,14 +24,14 @@ sealed class CameraFence
     Vector3 _drawnIn;
 
     /// <summary>Moves the camera along the edge, without turning it.</summary>
-    public (Vector3 Side, Vector3 Behind) Within(in CameraState free, Vector3 side, Vector3 behind, VirtualCamera driver)
+    public (Vector3 Side, Vector3 Behind) Within(in CameraState free, Vector3 side, Vector3 behind, VirtualCamera driver, float seconds)
     {
         var sight = new Sight(driver, free, behind);
         var way = side + behind;
         var crossed = sight.Edges(way, _crossed);
         var drawnIn = crossed.IsEmpty ? Vector3.Zero : DrawnIn(way, crossed, sight) - way;
         var speed = drawnIn.LengthSquared() > _drawnIn.LengthSquared() ? InwardSpeed : OutwardSpeed;
-        _drawnIn = Vector3.MoveTowards(_drawnIn, drawnIn, speed * Time.RealDelta);
+        _drawnIn = Vector3.MoveTowards(_drawnIn, drawnIn, speed * seconds);
         return _drawnIn == Vector3.Zero ? (side, behind) : Parted(way + _drawnIn, crossed, sight);
     }
 

@@ -124,6 +124,20 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_put_elsewhere_leaves_the_edge_behind()
+    {
+        Wall(at: new(0, 0, -1), half: new(20, 5, 0.5f));
+        Follow(side: 0.7f).EdgeMask = LayerMask.Of(WallLayer);
+        _fighter.Angles = new(0, 75, 0);
+        _test.Run(0.5f);
+        _fighter.Position = new(0, 0, 30);
+        _test.Step();
+        var atOnce = Eye;
+        _test.Run(1);
+        Assert.Equal(Eye, atOnce);
+    }
+
+    [Fact]
     public void In_a_corner_of_the_edge_it_keeps_him_in_the_picture_and_shows_nothing_outside()
     {
         Wall(at: new(0, 0, -0.5f), half: new(20, 5, 0.5f));

@@ -12,24 +12,18 @@ public sealed class MenuUse : Component, IFrameStep
     double _lastMove = double.NegativeInfinity;
 
     /// <summary>He is about to click, or has opened something that he has not closed yet.</summary>
-    public bool IsGoingOn
-    {
-        get
-        {
-            FrameStep();
-            return IsCovered || Time.RealNow < _lastMove + SecondsToClick;
-        }
-    }
+    public bool IsGoingOn => IsCovered || PointerMoves || Time.RealNow < _lastMove + SecondsToClick;
 
     bool IsCovered => _activityManager.HasActivity() || !_mainUIVisibility.IsShown;
+
+    bool PointerMoves => Controls.PointerEnabled && (Cursor.Position != _pointer || Controls.Fingers.Count > 0);
 
     protected override void OnCreated() => _pointer = Cursor.Position;
 
     public void FrameStep()
     {
-        var moves = Cursor.Position != _pointer || Controls.Fingers.Count > 0;
-        _pointer = Cursor.Position;
-        if (moves && !IsCovered && Controls.PointerEnabled)
+        if (PointerMoves && !IsCovered)
             _lastMove = Time.RealNow;
+        _pointer = Cursor.Position;
     }
 }
