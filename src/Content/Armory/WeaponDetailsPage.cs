@@ -25,7 +25,11 @@ static class WeaponDetailsPage
             RoomKit.Coins(),
             new Widget(At.Fill()) { items.Select(item => item.SceneObject.Need<Widget>()) },
             Kit.Card(At.TopRight(Margin, 130, CardWidth), gap: 16).Holding(
-                new Label(Theme.Score.Sized(36).Coloured(Theme.Volt)).As(out var level),
+                new Row(14, cross: Side.End)
+                {
+                    new Label(Theme.Score.Sized(36).Coloured(Theme.Volt)).As(out var level),
+                    new Label(Theme.Score.Sized(30).Coloured(Theme.Mid), string.Format(Texts["LastLevel"], Values.Get<WeaponLevelSettings>().MaxLevel + 1)),
+                },
                 Stats(out var stats),
                 new Column(8)
                 {

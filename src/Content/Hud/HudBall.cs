@@ -68,7 +68,8 @@ static class HudBall
 
     static Widget Notice() => new(At.Fill())
     {
-        new Panel(Theme.GlassStrip, At.Bottom(150, h: 56), Flow.Row, pad: (36, 0))
+        // Below the ball's sign: the lower half has the countdown of who has just fallen, and the key to the next cover.
+        new Panel(Theme.GlassStrip, At.Top(262, h: 56), Flow.Row, pad: (36, 0))
         {
             new Label(Theme.H2.Coloured(Theme.BlueHi), Texts["TeamGotTheBall"]).As(out var teamGot),
             new Label(Theme.H2.Coloured(Theme.RedHi), Texts["EnemyGotTheBall"]).As(out var enemyGot),

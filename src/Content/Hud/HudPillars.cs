@@ -99,11 +99,14 @@ static class HudPillars
         return OwnSideFirst(HudScore.Joined(plates.Team1, HudScore.Middle(middle, out overtime), plates.Team2));
     }
 
-    static Row Round(out Label number) => new(6)
+    static Row Round(out Label number) => new(14)
     {
-        new Label(Theme.Tag, MatchHud.Texts["UIRoundTimer"]["Round"]),
-        new Label(Theme.Tag.Coloured(Theme.Mid), "1").As(out number),
-        new Label(Theme.Tag.Coloured(Theme.Volt)).As(out var tally),
+        new Row(6)
+        {
+            new Label(Theme.Tag, MatchHud.Texts["UIRoundTimer"]["Round"]),
+            new Label(Theme.Tag.Coloured(Theme.Mid), "1").As(out number),
+        },
+        new Label(Theme.Tag.Coloured(Theme.Volt)).Hidden().As(out var tally),
         new UIRoundsWon { _tally = tally },
     };
 

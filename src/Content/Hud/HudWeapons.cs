@@ -91,7 +91,7 @@ static class HudWeapons
         var texts = MatchHud.Texts[nameof(UIPerkStatus)];
         return new Row(12, cross: Side.Start)
         {
-            new Column(0, At.Sized(h: 66), main: Side.Centre, cross: Side.End)
+            new Panel(Theme.Glass, At.Sized(h: 66), Flow.Column, pad: (14, 0), main: Side.Centre, cross: Side.End)
             {
                 new Label(Theme.H3.Sized(20).Haloed()).As(out var name),
                 new Label(Theme.Strong.Sized(20).Haloed()).Hidden().As(out var status),

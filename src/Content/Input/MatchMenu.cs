@@ -5,7 +5,10 @@ public static class MatchMenu
 {
     const string BackKey = "Esc";
 
-    public static Widget Create(ScreenTexts texts) => new Dialog(width: 1280)
+    public static Widget Create(ScreenTexts texts) =>
+        Create(texts, texts[Scenes.Find<TutorialYardModeManager>() is null ? "Match" : "Yard"]);
+
+    static Dialog Create(ScreenTexts texts, ScreenTexts place) => new(width: 1280)
     {
         new Row
         {
@@ -24,7 +27,7 @@ public static class MatchMenu
         new Row(16, cross: Side.Start)
         {
             WithKey(Kit.Quiet(texts["Quit"]).As(out var quit), MatchMenuActivity.QuitKey),
-            WithKey(Kit.Quiet(texts["Leave"]).As(out var leave), MatchMenuActivity.LeaveKey),
+            WithKey(Kit.Quiet(place["Leave"]).As(out var leave), MatchMenuActivity.LeaveKey),
             WithKey(Kit.Quiet(texts["MouseSpeed"]).As(out var mouseSpeed), NavigationController.SensitivityKey).OnlyForKeys(),
             Kit.Quiet(texts["Settings"], Icons.Gear).Holding(new UISettingsButtonEvents()),
             Kit.Spacer(),
@@ -33,7 +36,7 @@ public static class MatchMenu
         new MatchMenuActivity
         {
             _resumeButton = resume, _mouseSpeedButton = mouseSpeed, _leaveButton = leave, _quitButton = quit,
-            _pausedNotice = paused, _goesOnNotice = goesOn, _leaveTitle = texts["Leave"], _leaveText = texts["LeaveText"],
+            _pausedNotice = paused, _goesOnNotice = goesOn, _leaveTitle = place["Leave"], _leaveText = place["LeaveText"],
             _stay = texts["LeaveNo"], _leave = texts["LeaveYes"],
         },
     };

@@ -1,11 +1,23 @@
 namespace Zarvel.Desktop;
 
-/// <summary>Draws lasting smoke: soft puffs from outside, which give way to one haze over the whole picture as the eye goes in.</summary>
+/// <summary>
+/// Draws lasting smoke: soft puffs from outside, which give way to a haze around the eye as it goes in. The haze is thin as far as
+/// the player's own fighter, and hides all that is farther off.
+/// </summary>
 /// <remarks>The puffs' cores come first and hide what is behind them, or their dozens of layers would stop a slow machine.</remarks>
 sealed class SmokePainter(Gpu gpu) : IDisposable
 {
     /// <summary>The distances from a puff's middle, in its sizes, at which the haze begins and at which it hides everything.</summary>
     const float HazeBegins = 1.3f, HazeIsFull = 0.5f;
+
+    /// <summary>The haze's sheets, the farthest first: their distance, and the share of the haze up to there.</summary>
+    static readonly (float Reach, float Share)[] Sheets = [(4.6f, 1), (3.9f, 0.6f), (3, 0.25f)];
+
+    /// <summary>A puff that is not as far ahead as the second is drawn between the two, as large as it seems.</summary>
+    const float ClosestPuff = 4.2f, ClearReach = 5;
+
+    /// <summary>Nobody sees a puff beside or behind the eye.</summary>
+    const float LeastDepth = 0.1f;
 
     /// <summary>A puff's rim thins out on both sides of its size.</summary>
     const float RimReach = 1.3f;
@@ -18,9 +30,21 @@ sealed class SmokePainter(Gpu gpu) : IDisposable
     public void Add(in View view, in Particle puff)
     {
         var (position, _, size, colour, chance) = puff;
-        var nearness = Maths.InverseLerp(HazeBegins, HazeIsFull, Vector3.Distance(position, view.Eye) / size);
+        var distance = Vector3.Distance(position, view.Eye);
+        var nearness = Maths.InverseLerp(HazeBegins, HazeIsFull, distance / size);
         if (nearness > _haze.A)
             _haze = colour.WithAlpha(nearness);
+
+        // It hides the same part of what is beyond it, but not the player's own fighter.
+        var depth = Vector3.Dot(position - view.Eye, view.Rotation * Vector3.Forward);
+        if (depth < LeastDepth)
+            return;
+        if (depth < ClearReach)
+        {
+            var stretch = Maths.Lerp(ClosestPuff, ClearReach, depth / ClearReach) / depth;
+            (position, size) = (view.Eye + (position - view.Eye) * stretch, size * stretch);
+        }
+
         _puffs.Add(ParticleShape.Puff, ParticleBatch.Stance.Facing, position, size * RimReach, default, colour, glow: 0, chance);
     }
 
@@ -54,8 +78,16 @@ sealed class SmokePainter(Gpu gpu) : IDisposable
             return;
 
         Pass.SeeThrough();
-        gpu.Shader("haze").Use(shot.Frame).Set("smoke", _haze.Rgba);
-        gpu.FillGrid();
+        var shader = gpu.Shader("haze").Use(shot.Frame);
+        for (var i = 0; i < Sheets.Length; i++)
+        {
+            // It hides a part of what the nearer sheets let through.
+            var nearer = i + 1 < Sheets.Length ? Sheets[i + 1].Share : 0;
+            var cover = _haze.A * (Sheets[i].Share - nearer) / (1 - _haze.A * nearer);
+            shader.Set("smoke", _haze.WithAlpha(cover).Rgba).Set("reach", new Vector4(Sheets[i].Reach));
+            gpu.FillGrid();
+        }
+
         _haze = default;
     }
 

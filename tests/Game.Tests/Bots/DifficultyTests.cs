@@ -92,7 +92,7 @@ public sealed class DifficultyTests
     }
 
     [Fact]
-    public void Two_matches_in_a_row_share_no_bot_and_the_seats_are_always_filled()
+    public void No_two_fighters_look_alike_two_matches_in_a_row_share_no_bot_and_the_seats_are_always_filled()
     {
         using var game = new TestGame();
         game.Expect("is unreadable");
@@ -101,6 +101,7 @@ public sealed class DifficultyTests
         Preferences.Set(LocalBotProfileSelector.LastProfilesSelected, "not JSON");
 
         var first = selector.SelectProfilesForGame(8);
+        Assert.Equal(9, first.Append(UserRepresentation.Instance.User).DistinctBy(user => user.AvatarId).Count());
         selector.BlockProfiles([.. first]);
         Assert.Equal(16, first.Concat(selector.SelectProfilesForGame(8)).DistinctBy(user => user.Id).Count());
 

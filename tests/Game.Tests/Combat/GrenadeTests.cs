@@ -97,4 +97,15 @@ public sealed class GrenadeTests : FiringRange
         Run(17);
         Assert.Equal((true, true), (enemy.LocalVisibility, enemy.Visible));
     }
+
+    [Fact]
+    public void Who_stands_in_smoke_sees_only_who_is_within_arms_reach()
+    {
+        PlayerVisibilityComponent[] enemies =
+            [.. new[] { 20, 4, 1 }.Select(distance => Dummy(new Vector3(0.8f, 0, distance)).SceneObject.Need<PlayerVisibilityComponent>())];
+        SetOff(GrenadeType.Smoke, default);
+        Run(2);
+        Assert.Equal([false, false, true], enemies.Select(enemy => enemy.LocalVisibility));
+        Assert.Equal([false, false, true], enemies.Select(enemy => enemy.Visible));
+    }
 }

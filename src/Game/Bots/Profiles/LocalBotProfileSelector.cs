@@ -1,7 +1,8 @@
 namespace Zarvel.Game.Bots;
 
 /// <summary>Draws the bots from the rivals kept on this device, and avoids those of the match before.</summary>
-public sealed class LocalBotProfileSelector(LocalBotProfileManager profileManager, FakeUserGenerator fakeUserGenerator) : IBotSelector
+public sealed class LocalBotProfileSelector(
+    LocalBotProfileManager profileManager, FakeUserGenerator fakeUserGenerator, UserRepresentation player) : IBotSelector
 {
     public const string LastProfilesSelected = "LastProfilesSelected";
 
@@ -10,7 +11,7 @@ public sealed class LocalBotProfileSelector(LocalBotProfileManager profileManage
     {
         var fresh = Shuffled(profileManager.GetProfilesWithout(GetBlockedProfiles()));
         var others = Shuffled(profileManager.GetProfilesWithout(null).ExceptBy(fresh.Select(user => user.Id), user => user.Id));
-        List<User> chosen = [.. fresh.Concat(others).Take(profilesCount)];
+        List<User> chosen = [.. DifferentFacesFirst(fresh).Concat(others).Take(profilesCount)];
         if (chosen.Count < profilesCount)
             chosen.AddRange(fakeUserGenerator.GenerateFakeUsers(profilesCount - chosen.Count, chosen.Select(user => user.UserName ?? "")));
         return chosen;
@@ -22,6 +23,13 @@ public sealed class LocalBotProfileSelector(LocalBotProfileManager profileManage
             : null;
 
     public void BlockProfiles(User[] users) => Preferences.Set(LastProfilesSelected, Json.Write(new BlockeProfiles { Users = users }));
+
+    /// <summary>The HUD tells the fighters apart by their pictures alone.</summary>
+    IEnumerable<User> DifferentFacesFirst(List<User> users)
+    {
+        List<User> faces = [.. users.Where(user => user.AvatarId != player.User.AvatarId).DistinctBy(user => user.AvatarId)];
+        return faces.Concat(users.Except(faces));
+    }
 
     static List<User> Shuffled(IEnumerable<User> users)
     {

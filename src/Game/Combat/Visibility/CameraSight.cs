@@ -3,9 +3,20 @@ namespace Zarvel.Game.Combat;
 /// <summary>Tells whether a camera sees any part of a fighter.</summary>
 public static class CameraSight
 {
+    /// <summary>In smoke the picture is thin as far as the player's own fighter and a step beyond.</summary>
+    const float ReachInSmoke = 4.5f;
+
+    /// <summary>The cloud looks that much larger than the ball that blocks sight.</summary>
+    const float SmokeRim = 0.5f;
+
     public static bool Sees(Camera camera, PlayerVisibilityComponent target, float rayLength, LayerMask layers)
     {
         var eye = camera.SceneObject.Position;
+
+        // A cast does not meet the cloud in which it starts.
+        if (Physics.Touches(eye, SmokeRim, layers & LayerMask.Of(GameLayers.Smoke)))
+            rayLength = Math.Min(rayLength, ReachInSmoke);
+
         var parts = target.Colliders.Colliders;
         for (var i = 0; i < parts.Count; i++)
         {

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Hud;
 
-/// <summary>How many rounds each side has won, the player's own first. It says nothing until the game has a result.</summary>
+/// <summary>How many rounds each side has won, the player's own first; hidden until one has been decided.</summary>
 public sealed class UIRoundsWon : BusComponent
 {
     public required Label _tally;
@@ -9,7 +9,7 @@ public sealed class UIRoundsWon : BusComponent
     public void OnRoundStarted(RoundStartedEvent e)
     {
         if (e.Round == 1)
-            _tally.Text = "";
+            _tally.Active = false;
     }
 
     [Subscribe]
@@ -18,5 +18,6 @@ public sealed class UIRoundsWon : BusComponent
         var results = e.RoundsResults ?? [];
         var (own, other) = LocalSide.Sort(results.Count(round => round.WinnerTeamId == 1), results.Count(round => round.WinnerTeamId == 2));
         _tally.Set($"{own}:{other}");
+        _tally.Active = true;
     }
 }
