@@ -101,11 +101,14 @@ public sealed class GrenadeTests : FiringRange
     [Fact]
     public void Who_stands_in_smoke_sees_only_who_is_within_arms_reach()
     {
-        PlayerVisibilityComponent[] enemies =
-            [.. new[] { 20, 4, 1 }.Select(distance => Dummy(new Vector3(0.8f, 0, distance)).SceneObject.Need<PlayerVisibilityComponent>())];
+        PlayerVisibilityComponent[] enemies = [Seen(new(-4, 0, 20)), Seen(new(2.5f, 0, 4)), Seen(new(0.8f, 0, 1))];
+        Assert.All(enemies, enemy => Assert.True(enemy.LocalVisibility));
+
         SetOff(GrenadeType.Smoke, default);
         Run(2);
         Assert.Equal([false, false, true], enemies.Select(enemy => enemy.LocalVisibility));
         Assert.Equal([false, false, true], enemies.Select(enemy => enemy.Visible));
+
+        PlayerVisibilityComponent Seen(Vector3 place) => Dummy(place).SceneObject.Need<PlayerVisibilityComponent>();
     }
 }
