@@ -7,6 +7,8 @@ public sealed class IconSet
 
     public static IconSet Current => App.Current.One<IconSet>();
 
+    public IReadOnlyCollection<IconShape> All => _shapes.Values;
+
     public void Add(IEnumerable<IconShape> shapes)
     {
         foreach (var shape in shapes)

@@ -3,7 +3,10 @@ namespace Zarvel.Engine;
 /// <summary>Where a letter or icon lies in the atlas, and the rectangle that this covers around its pen, in ems or icon heights.</summary>
 readonly record struct GlyphCell(Vector4 Uv, Area Bounds, float Reach);
 
-/// <summary>Letters and icons as signed distances in one texture, each baked when it is first drawn. One size serves all sizes.</summary>
+/// <summary>
+/// Letters and icons as signed distances in one texture. One size serves all sizes. The first call of <see cref="Bake"/> also has the
+/// usual ones baked on another thread; what is drawn before those are ready, or is none of them, is baked at once.
+/// </summary>
 public sealed class GlyphAtlas
 {
     public const int Size = 2048;
@@ -17,6 +20,7 @@ public sealed class GlyphAtlas
     readonly Dictionary<int, GlyphCell> _letters = [];
     readonly Dictionary<IconShape, GlyphCell> _icons = [];
     readonly List<Unbaked> _unbaked = [];
+    Batch? _ahead;
     int _left, _bottom, _rowHeight;
 
     /// <summary>One byte a pixel, bottom row first.</summary>
@@ -25,23 +29,63 @@ public sealed class GlyphAtlas
     /// <summary>Bakes what was asked for since the last call, and tells which rows of pixels have changed.</summary>
     public (int First, int Count) Bake()
     {
-        if (_unbaked.Count == 0)
-            return default;
+        var first = Size;
+        if (_unbaked.Count > 0)
+        {
+            // By rows, or one intricate icon would keep all waiting.
+            Parallel.ForEach(_unbaked, cell => Parallel.For(0, cell.Height, y => BakeRow(cell, y)));
+            first = _unbaked[0].Bottom;
+            _unbaked.Clear();
+            _ahead ??= BakeAhead();
+        }
 
-        // By rows, or one intricate icon would keep all waiting.
-        Parallel.ForEach(_unbaked, cell => Parallel.For(0, cell.Height, y => BakeRow(cell, y)));
-        var first = _unbaked[0].Bottom;
-        _unbaked.Clear();
-        return (first, _bottom + _rowHeight - first);
+        if (_ahead is { IsTaken: false, Baking.IsCompleted: true })
+            first = Math.Min(first, Take(_ahead));
+        return first < Size ? (first, _bottom + _rowHeight - first) : default;
     }
 
     internal GlyphCell Cell(Face face, char letter)
     {
-        var key = (int)face << 16 | letter;
+        var key = KeyOf(face, letter);
         return _letters.TryGetValue(key, out var cell) ? cell : _letters[key] = ReserveLetter(face, letter);
     }
 
     internal GlyphCell Cell(IconShape icon) => _icons.TryGetValue(icon, out var cell) ? cell : _icons[icon] = ReserveIcon(icon);
+
+    Batch BakeAhead()
+    {
+        var letters = new Dictionary<int, GlyphCell>();
+        foreach (var face in Enum.GetValues<Face>())
+        {
+            for (var letter = '!'; letter <= '~'; letter++)
+                letters[KeyOf(face, letter)] = ReserveLetter(face, letter);
+        }
+
+        var icons = IconSet.Current.All.ToDictionary(icon => icon, ReserveIcon);
+        Unbaked[] cells = [.. _unbaked];
+        _unbaked.Clear();
+        return new(letters, icons, cells[0].Bottom, Task.Run(() =>
+        {
+            foreach (var cell in cells)
+            {
+                for (var y = 0; y < cell.Height; y++)
+                    BakeRow(cell, y);
+            }
+        }));
+    }
+
+    /// <returns>The lowest row that it has filled.</returns>
+    int Take(Batch batch)
+    {
+        foreach (var (key, cell) in batch.Letters)
+            _letters.TryAdd(key, cell);
+        foreach (var (icon, cell) in batch.Icons)
+            _icons.TryAdd(icon, cell);
+        batch.IsTaken = true;
+        return batch.Bottom;
+    }
+
+    static int KeyOf(Face face, char letter) => (int)face << 16 | letter;
 
     GlyphCell ReserveLetter(Face face, char letter)
     {
@@ -93,4 +137,9 @@ public sealed class GlyphAtlas
     }
 
     sealed record Unbaked(int Left, int Bottom, int Width, int Height, Vector2 Min, float PixelsPerUnit, Distance Distance);
+
+    sealed record Batch(Dictionary<int, GlyphCell> Letters, Dictionary<IconShape, GlyphCell> Icons, int Bottom, Task Baking)
+    {
+        public bool IsTaken { get; set; }
+    }
 }

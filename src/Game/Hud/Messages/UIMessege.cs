@@ -9,6 +9,8 @@ public readonly record struct HudMessege(Sprite? Icon, string Content, int Prior
 /// <summary>The HUD's feed: whom the local player knocked out, who got him, and what he has achieved.</summary>
 public sealed class UIMessege : BusComponent, IFrameStep
 {
+    const int LinesAtOnce = 4;
+
     public required UIMessegeSettingsSO _settings;
     public required Template<UIMessegeItem> _itemTemplate;
     public required Widget _content;
@@ -63,6 +65,7 @@ public sealed class UIMessege : BusComponent, IFrameStep
     {
         _que = new(_settings.BufferTimer, _settings.MessegeShowdelay);
         _que.OnShowMessegeEvent += ShowMessage;
+        PoolManager.WarmPool(_itemTemplate, LinesAtOnce);
         base.OnCreated();
     }
 
