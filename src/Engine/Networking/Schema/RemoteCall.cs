@@ -6,7 +6,8 @@ namespace Zarvel.Engine;
 /// <summary>One command or call to clients of a component class.</summary>
 sealed class RemoteCall(MethodInfo method, RemoteCallAttribute mark, byte index)
 {
-    Action<NetworkComponent, WireReader>? _run;
+    // The first call may come with a fight's first shot, too late to compile anything.
+    readonly Task<Action<NetworkComponent, WireReader>> _run = Task.Run(() => Compile(method));
 
     public string Name { get; } = method.Name;
 
@@ -24,11 +25,11 @@ sealed class RemoteCall(MethodInfo method, RemoteCallAttribute mark, byte index)
     /// <summary>Reads all arguments and only then runs the body.</summary>
     public void Run(NetworkComponent component, WireReader arguments, Connection? sender)
     {
-        _run ??= Compile();
+        var run = _run.Result;
         component.Sender = sender;
         try
         {
-            _run(component, arguments);
+            run(component, arguments);
         }
         finally
         {
@@ -44,9 +45,9 @@ sealed class RemoteCall(MethodInfo method, RemoteCallAttribute mark, byte index)
     }
 
     // Emitted rather than invoked by reflection, which would box every argument.
-    Action<NetworkComponent, WireReader> Compile()
+    static Action<NetworkComponent, WireReader> Compile(MethodInfo method)
     {
-        var run = new DynamicMethod(Name, null, [typeof(NetworkComponent), typeof(WireReader)], restrictedSkipVisibility: true);
+        var run = new DynamicMethod(method.Name, null, [typeof(NetworkComponent), typeof(WireReader)], restrictedSkipVisibility: true);
         var code = run.GetILGenerator();
         code.Emit(OpCodes.Ldarg_0);
         code.Emit(OpCodes.Castclass, method.DeclaringType!);
