@@ -73,13 +73,13 @@ static class Program
 
         var sinceStart = Stopwatch.StartNew();
         GameSetup.ReadAhead();
-        CodeAhead.Begin();
         using var app = new App(setup with { HasWindow = true });
         using var signals = new QuitSignals(app, app.Quit);
         using var window = new GameWindow(app, options.Window) { SinceStart = sinceStart };
         using var loudspeaker = new Loudspeaker(app);
         GameSetup.Begin(app, options.Role);
 
+        var codeAhead = new CodeAhead();
         var nextPicture = SecondsBetweenPictures;
         while (app.Running && !(Time.RealNow >= options.Seconds))
         {
@@ -87,6 +87,8 @@ static class Program
             window.Advance(pictureIsDue ? options.Picture : null);
             if (pictureIsDue)
                 nextPicture += SecondsBetweenPictures;
+            if (Camera.Main is not null)
+                codeAhead.Begin();
         }
 
         return 0;

@@ -18,7 +18,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     readonly ZarvelDepthNormalsFeature _depthNormals = new(gpu);
     readonly WorldScanFeature _worldScan = new(gpu);
     readonly Presenter _presenter = new(gpu);
-    QualityLevel? _rehearsed;
+    QualityLevel? _rehearsed, _scanRehearsed;
     double _nextSweep;
 
     public void Paint(Vector2 window, QualityLevel quality)
@@ -72,6 +72,8 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         var scans = camera.PostProcessed && WorldScanFeature.Settings is not null;
         if (scans)
             _depthNormals.AddRenderPasses(_shot);
+        if (_rehearsed == quality)
+            RehearseScan();
         target.Use();
         if (_rehearsed != quality)
             Rehearse();
@@ -94,6 +96,17 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN", CutShapes.Switch);
         _models.RehearseVeils();
         _effects.Rehearse(_shot);
+    }
+
+    /// <summary>Scans come late enough to be left to the second picture.</summary>
+    void RehearseScan()
+    {
+        if (_scanRehearsed == _rehearsed)
+            return;
+
+        _scanRehearsed = _rehearsed;
+        _depthNormals.Rehearse(_shot);
+        _worldScan.Rehearse(_shot);
     }
 
     /// <summary>A camera with a light of its own brings it in as it blends.</summary>

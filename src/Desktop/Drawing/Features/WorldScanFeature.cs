@@ -8,6 +8,14 @@ sealed class WorldScanFeature(Gpu gpu) : IDisposable
     /// <summary>The wave that is to be drawn now, if any.</summary>
     public static WorldScanSettings? Settings => Scenes.Live<WorldScanSettings>() is [.., { IsActive: true } wave] ? wave : null;
 
+    /// <summary>Gets ready what the first wave of a fight would wait for.</summary>
+    public void Rehearse(Shot shot)
+    {
+        _pass.Configure(shot.View.Size);
+        gpu.Shader("world-scan").Use(shot.Frame);
+        gpu.Rehearse();
+    }
+
     /// <summary>Comes last before the picture is presented.</summary>
     public void AddRenderPasses(Shot shot, RenderTarget source)
     {

@@ -11,6 +11,19 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
 
     readonly ZarvelDepthNormalsPass _depthNormalsPass = new(gpu, Values.Mask($"{nameof(ZarvelDepthNormalsFeature)}.LayerMask"));
 
+    /// <summary>Gets ready what the first wave of a fight would wait for, and leaves another target in use.</summary>
+    public void Rehearse(Shot shot)
+    {
+        _depthNormalsPass.Configure(shot.View.Size);
+        foreach (var cut in (ReadOnlySpan<bool>)[true, false])
+        {
+            _depthNormalsPass.Use(shot, "RIGID", cut);
+            gpu.Rehearse();
+            _depthNormalsPass.Use(shot, "SKINNED", cut);
+            gpu.Rehearse();
+        }
+    }
+
     /// <summary>Comes before the solids are drawn, and leaves another target in use.</summary>
     public void AddRenderPasses(Shot shot)
     {
@@ -83,7 +96,7 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
             gpu.Meshes[floor.Mesh].Draw();
         }
 
-        ShaderProgram Use(Shot shot, string placing, bool cut)
+        public ShaderProgram Use(Shot shot, string placing, bool cut)
         {
             Gl.Clip(cut);
             return cut

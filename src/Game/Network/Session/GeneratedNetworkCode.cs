@@ -19,6 +19,9 @@ public static class GeneratedNetworkCode
         Wire.Register<PlayerMatchStats>(
             (w, entry) => w.WriteString(Json.Write(entry)),
             r => Json.Read<PlayerMatchStats>(r.ReadString() ?? ""));
+
+        // The serializer's first look at a type would hold up the picture in which a match ends.
+        Task.Run(() => Json.Write(new PlayerMatchStats()));
     }
 
     static void RegisterMessages()
