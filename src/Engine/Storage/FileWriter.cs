@@ -106,12 +106,22 @@ sealed class FileWriter : IDisposable
     {
         var beside = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        try
         {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(beside, path, overwrite: true);
         }
-        File.Move(beside, path, overwrite: true);
+        catch
+        {
+            // Half a file would keep the last room of a full disk.
+            File.Delete(beside);
+            throw;
+        }
+
         Log.Info($"Saved {path}");
     }
 

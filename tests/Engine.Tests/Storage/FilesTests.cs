@@ -32,6 +32,7 @@ public class FilesTests
         game.Run(12);
         Assert.Equal([2], Files.Read("saves/coins"));
         Assert.Single(game.Errors);
+        Assert.Empty(Directory.GetFiles(Files.Folder, "*.new", SearchOption.AllDirectories));
 
         Directory.Delete(Files.Whole(obstacle));
         game.Run(6);
