@@ -290,14 +290,16 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal((LeagueType.CityOpen, 0), (cup.LeagueType, cup.GetCurrentDay()?.DayIndex));
     }
 
+    /// <summary>Such clocks are right again by themselves, and no day of the cup may be lost meanwhile.</summary>
     [Fact]
-    public void A_cup_that_began_by_a_clock_ahead_can_be_played_today()
+    public void A_clock_that_is_some_hours_slow_for_a_while_leaves_the_cup_its_days()
     {
-        Start(Afternoon.AddHours(20));
         Enter();
+        var (start, end) = (Cup.StartDateUtc, Cup.EndDateUtc);
+        Start(Afternoon.AddHours(-16));
         Start(Afternoon);
 
-        Assert.Equal((0, true), (Cup.GetCurrentDay()?.DayIndex, Cup.Entered));
+        Assert.Equal((start, end, 0), (Cup.StartDateUtc, Cup.EndDateUtc, Cup.GetCurrentDay()?.DayIndex));
     }
 
     [Theory]

@@ -66,7 +66,7 @@ public sealed partial class TournamentSimulationManager
         {
             if (tournament.EndDateUtc <= Now)
                 CompleteTournament(tournament, OwnRow(tournament).Ranking.Rank);
-            else if (tournament.StartDateUtc > Now)
+            else if (tournament.EndDateUtc > Now.AddDays(tournament.DayData.Count + 1))
                 PullBack(tournament);
             else
                 continue;
