@@ -42,8 +42,10 @@ static class ServerLoop
         if (listen.Host != everywhere && Array.Exists(Dns.GetHostAddresses(listen.Host), IPAddress.IsLoopback))
             return $"Only this machine can join, with --join {listen}; --listen {everywhere} lets others in.";
 
-        var hosts = listen.Host == everywhere ? OwnAddresses() : [listen.Host];
-        return $"Players come in with {string.Join(" or ", hosts.Select(host => $"--join {listen with { Host = host }}"))}.";
+        string[] hosts = listen.Host == everywhere ? [.. OwnAddresses()] : [listen.Host];
+        return hosts is []
+            ? $"This machine is in no network, so only it can join, with --join {listen with { Host = IPAddress.Loopback.ToString() }}."
+            : $"Players come in with {string.Join(" or ", hosts.Select(host => $"--join {listen with { Host = host }}"))}.";
     }
 
     /// <summary>Other machines may know this one by any of them, depending on the network between.</summary>
