@@ -17,8 +17,7 @@ public sealed class PerkClaimIndicator : Component
         _perksWeCanAffordText?.Set(count);
     }
 
-    public int GetAvailableFame() =>
-        _userRepresentation.IsSet ? Math.Max(_userRepresentation.User.Fame - _userDataService.UserData.FameSpent, 0) : 0;
+    public int GetAvailableFame() => _userDataService.FameLeftOf(_userRepresentation);
 
     protected override void OnStarted()
     {

@@ -12,8 +12,6 @@ public sealed class ReplaySystem : BusComponent, IFrameStep
     ISnapshotRecorder? _snapshotRecorder;
     float _lastSnapshotTime;
 
-    public bool IsRecording => _stream is not null;
-
     [Subscribe]
     public void OnPlayerJoinedTeam(PlayerJoinedTeamEvent e) => AddPlayer(e.PlayerTeamController);
 

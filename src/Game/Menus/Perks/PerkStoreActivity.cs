@@ -37,8 +37,7 @@ public sealed class PerkStoreActivity : Component
         SetSelected(_items.Find(item => !item.IsPurchased && !item.Perk.ComingSoon && CanAfford(item.Perk.UnlockFameCost)) ?? _items[0]);
     }
 
-    public int GetAvailableFame() =>
-        _userRepresentation.IsSet ? Math.Max(_userRepresentation.User.Fame - _userDataService.UserData.FameSpent, 0) : 0;
+    public int GetAvailableFame() => _userDataService.FameLeftOf(_userRepresentation);
 
     public bool CanAfford(int perkCost) => GetAvailableFame() >= perkCost;
 

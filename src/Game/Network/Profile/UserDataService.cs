@@ -8,6 +8,9 @@ public sealed class UserDataService() : SavedRecord<UserData>(UserDataKey)
     public UserData UserData => Data;
     public int Coins => Data.CoinsEarned - Data.CoinsSpent;
 
+    /// <summary>What is left of his fame to claim perks with.</summary>
+    public int FameLeftOf(UserRepresentation user) => user.IsSet ? Math.Max(user.User.Fame - Data.FameSpent, 0) : 0;
+
     public void EarnCoins(int coins) => Modify(data => data.CoinsEarned = Maths.AddWithoutWrapping(data.CoinsEarned, coins));
 
     /// <summary>Spends without asking: the caller checks <see cref="Coins"/> first.</summary>

@@ -90,9 +90,8 @@ public sealed class CanClaimAnyPerkCondition : TutorialCondition
     [Inject] UserRepresentation _userRepresentation = null!;
     [Inject] UserDataService _userDataService = null!;
 
-    int AvailableFame => _userRepresentation.IsSet ? Math.Max(_userRepresentation.User.Fame - _userDataService.UserData.FameSpent, 0) : 0;
-
-    public override bool Evaluate() => _perkUnlockManager.GetPerksWeCanAffordCount(AvailableFame) > 0;
+    public override bool Evaluate() =>
+        _perkUnlockManager.GetPerksWeCanAffordCount(_userDataService.FameLeftOf(_userRepresentation)) > 0;
 }
 
 /// <summary>A weapon can be claimed in the armory.</summary>
