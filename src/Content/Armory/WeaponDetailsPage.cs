@@ -17,6 +17,7 @@ static class WeaponDetailsPage
 
     public static WeaponDetailsCanvas Create()
     {
+        var levels = Values.Get<WeaponLevelSettings>().MaxLevel + 1;
         var page = new Widget(At.Fill()) { RayTarget = true };
         var playback = Playback(covered: page);
         var items = Array.ConvertAll(Items, item => Item(item, playback));
@@ -28,7 +29,7 @@ static class WeaponDetailsPage
                 new Row(14, cross: Side.End)
                 {
                     new Label(Theme.Score.Sized(36).Coloured(Theme.Volt)).As(out var level),
-                    new Label(Theme.Score.Sized(30).Coloured(Theme.Mid), string.Format(Texts["LastLevel"], Values.Get<WeaponLevelSettings>().MaxLevel + 1)),
+                    new Label(Theme.Score.Sized(30).Coloured(Theme.Mid), string.Format(Texts["LastLevel"], levels)),
                 },
                 Stats(out var stats),
                 new Column(8)
