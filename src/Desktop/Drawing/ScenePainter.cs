@@ -69,11 +69,11 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         FindModels(camera);
 
         _shadows.Paint(_shot, lighting);
+        if (_scanRehearsed != _rehearsed)
+            RehearseScan();
         var scans = camera.PostProcessed && WorldScanFeature.Settings is not null;
         if (scans)
             _depthNormals.AddRenderPasses(_shot);
-        if (_rehearsed == quality)
-            RehearseScan();
         target.Use();
         if (_rehearsed != quality)
             Rehearse();
@@ -101,9 +101,6 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     /// <summary>Scans come late enough to be left to the second picture.</summary>
     void RehearseScan()
     {
-        if (_scanRehearsed == _rehearsed)
-            return;
-
         _scanRehearsed = _rehearsed;
         _depthNormals.Rehearse(_shot);
         _worldScan.Rehearse(_shot);
