@@ -64,7 +64,7 @@ sealed class ViewWatch
         var (eye, rotation, _, pivot) = camera.State;
         var arm = rotation.Inverted * (eye - pivot);
         var step = Vector3.Distance(before ?? arm, arm);
-        var seen = Sees(camera, head.Position) && !fighter.SceneObject.Need<NearBodyHider>().Hides
+        var seen = Sees(camera, head.Position) && !fighter.SceneObject.Need<NearBodyHider>().IsTooNear
             && IsInSight(camera, head.Position, throughCuts: true);
         _arm = arm;
         _rate = App.Current.Rate;
