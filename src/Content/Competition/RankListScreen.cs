@@ -8,7 +8,7 @@ static class RankListScreen
         var screen = new Overlay(closeOnBack: false)
         {
             new Panel(Theme.Scrim, At.Fill()) { RayTarget = true },
-            new Panel(Theme.Card with { A = Theme.Ink8, B = Theme.Card.B.WithAlpha(1) }, At.Centre(1400, 960))
+            new Panel(Theme.Card, At.Centre(1400, 960))
             {
                 new Column(20, At.FillLeft(440, left: 40, ends: 40))
                 {

@@ -56,8 +56,8 @@ public static class Theme
     /// <summary>The smallest there is: 12 pixels on a screen 720 high.</summary>
     public static readonly TextStyle Tag = new(Face.Strong, 18, Low) { Capitals = true, Spacing = 0.06f };
 
-    public static readonly Look Card =
-        new Look(Ink8.WithAlpha(0.94f), Colour.Hex(0x0C111D, 0.94f)).Edge(Ink6, 1.5f).Glow(Ink9.WithAlpha(0.6f), 18).Cut(18);
+    /// <summary>It often lies over other words, so nothing shines through.</summary>
+    public static readonly Look Card = new Look(Ink8, Colour.Hex(0x0C111D)).Edge(Ink6, 1.5f).Glow(Ink9.WithAlpha(0.6f), 18).Cut(18);
 
     public static readonly Look Raised = new Look(Ink7, Colour.Hex(0x161E30)).Edge(Ink5, 1.5f).Cut(10);
     public static readonly Look Well = new Look(Ink9.WithAlpha(0.7f)).Round(2);

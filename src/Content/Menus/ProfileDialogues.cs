@@ -55,8 +55,7 @@ public static class ProfileDialogues
     static SceneObject AvatarPanel() => new Widget(At.Fill())
     {
         new Button(ButtonStyle.Bare, at: At.Fill()).As(out var outside),
-        new Panel(Theme.Card with { A = Theme.Ink8, B = Theme.Card.B.WithAlpha(1) },
-            At.TopLeft(Theme.MenuMargin, 152), Flow.Column, pad: 20)
+        new Panel(Theme.Card, At.TopLeft(Theme.MenuMargin, 152), Flow.Column, pad: 20)
         {
             Avatars(size: 96, out var picker),
         }.With(card => card.RayTarget = true),

@@ -13,9 +13,8 @@ public static class RankingCard
     /// <param name="ownOnly">Hidden while another player's row is shown.</param>
     public static Widget Create(Widget[] ownOnly, out UIRanking ranking)
     {
-        // At the fighters' feet, so that they and the buttons stay in view; nothing may shine through.
+        // At the fighters' feet, so that they and the buttons stay in view.
         var statistics = StatsPanel.Create(At.Bottom(48, 500), out var stats);
-        statistics.Look = Theme.Card with { A = Theme.Ink8, B = Theme.Card.B.WithAlpha(1) };
         var steps = StepButtons(out var buttons);
         var league = LeagueView(stats, buttons, out var leagueUI);
         var tournament = TournamentView(stats, buttons, out var tournamentUI).Hidden();
