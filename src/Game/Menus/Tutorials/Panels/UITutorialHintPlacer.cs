@@ -23,10 +23,15 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
     {
         _target = TutorialObjectIdentifier.First(_targetIdentifier)?.RectTransform;
         _covered = _coveredIdentifier is { } covered ? TutorialObjectIdentifier.First(covered)?.RectTransform : null;
+        ShowCovered(false);
     }
 
     // The screen that the card belongs to may go in the middle of a tutorial, and the finger is not part of it.
-    protected override void OnDisabled() => _finger.Hide(instant: false);
+    protected override void OnDisabled()
+    {
+        _finger.Hide(instant: false);
+        ShowCovered(true);
+    }
 
     public void LateStep()
     {
@@ -38,6 +43,13 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
         var place = _covered.Exists() ? _covered.ScreenRect.Centre : Beside(_target.ScreenRect, half, gap);
         var margin = half + new Vector2(gap);
         Card.PlaceAt(Vector2.Round(Vector2.Clamp(place, margin, Screen.Size - margin)));
+    }
+
+    /// <summary>The card may be smaller, and half a sentence beside it would only confuse.</summary>
+    void ShowCovered(bool shown)
+    {
+        if (_covered.Exists())
+            _covered.Alpha = shown ? 1 : 0;
     }
 
     Vector2 Beside(Area target, Vector2 half, float gap)
