@@ -213,6 +213,7 @@ public sealed class MainMenuTests : IDisposable
         Controls.Point(0, TestProgram.Reachable("Missions")!.ScreenRect.Centre, down: false);
         _game.Step();
         Post(new MissionListActivityEndEvent());
+        Post(new MissionListActivityEndEvent());
         _game.Run(0.2f);
         _game.Click("Missions");
         _game.Run(2);
@@ -220,5 +221,9 @@ public sealed class MainMenuTests : IDisposable
 
         _game.Tap("Escape");
         _game.RunUntil(() => armory.IsFocused, seconds: 3);
+
+        _game.Tap("Escape");
+        _game.Run(3);
+        Assert.False(armory.IsFocused, "one visit is enough for all that can be claimed");
     }
 }

@@ -6,6 +6,10 @@ public sealed class FocusOnWeaponTask(ArmoryUserProgressManager armoryProgress) 
     ArmoryManager? _armoryManager;
     bool _focused;
 
+    public bool HasBegun { get; private set; }
+
+    public override void Begin() => HasBegun = true;
+
     public override TaskState Tick()
     {
         if (_armoryManager is null)

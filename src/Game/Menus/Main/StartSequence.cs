@@ -22,6 +22,7 @@ public sealed class StartSequence : Component, IFrameStep
     [Inject] MenuUse _menuUse = null!;
     [Inject] Context _diContainer = null!;
     int _initArmoryProgressCount;
+    FocusOnWeaponTask? _armoryVisit;
 
     bool HasLearnedToPlay => _firstTimeUserExperience.WasTutorialShown(TutorialIds.MainMenuPlay);
     int ClaimableWeapons => _armoryProgress.GetClaimCountForAllWeapons(primary: true, secondary: false);
@@ -94,7 +95,11 @@ public sealed class StartSequence : Component, IFrameStep
     }
 
     /// <summary>Empties the queue; the running task goes on.</summary>
-    public void Clear() => _taskSequence.Clear();
+    public void Clear()
+    {
+        _taskSequence.Clear();
+        _armoryVisit = null;
+    }
 
     void OnLeagueChanged()
     {
@@ -132,10 +137,11 @@ public sealed class StartSequence : Component, IFrameStep
 
     void FocusOnWeapons()
     {
-        if (!HasLearnedToPlay)
+        // A visit that still lies ahead shows whatever can be claimed by then.
+        if (!HasLearnedToPlay || _armoryVisit is { HasBegun: false })
             return;
 
-        TakeOver(new FocusOnWeaponTask(_armoryProgress));
+        TakeOver(_armoryVisit = new FocusOnWeaponTask(_armoryProgress));
         WaitForFrames(1);
     }
 
