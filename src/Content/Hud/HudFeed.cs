@@ -9,7 +9,9 @@ static class HudFeed
         return MatchHud.Group(
             "Feed",
             new Column(6, At.TopRight(Theme.MatchMargin, 130), cross: Side.End) { Reverse = true }.As(out var lines),
-            new Label(Theme.H3.Coloured(Theme.Orange).Haloed(), at: At.Bottom(270)) { Opacity = 0 }.As(out var longerWait),
+
+            // Below the phase's line: further down it would lie on the key to the next cover.
+            new Label(Theme.H3.Coloured(Theme.Orange).Haloed(), at: At.Top(204)) { Opacity = 0 }.As(out var longerWait),
             new UIMessege
             {
                 _settings = Values.Get<UIMessegeSettingsSO>(), _itemTemplate = new("Feed Line", () => Line(captions)), _content = lines,
