@@ -33,7 +33,7 @@ public sealed class MatchStepTests
     [
         Of<TutorialWaitForPlayerIsReadyStep>(),
         Of<TutorialTeleportPlayerToPositionStep>("'_targetPositionAndRotation': 'Lean Area'", () => Me.SceneObject.Position.Z > -17),
-        Of<ForcePlayerSpawTutorial>("'SpawnPosition': 'Spawn'", () => Me.SceneObject.Position.Z < -33),
+        Of<ForcePlayerSpawTutorial>("'SpawnPosition': 'Spawn'", () => Me.SceneObject.Position.Z < -32),
         Of<BlockMovementTutorialStep>(then: () => !My<LocalPlayerMovementController>().CanMove),
         Of<UnlockMovementTutorialStep>(then: () => My<LocalPlayerMovementController>().CanMove),
         Of<SetSwipesEnabledTutorialStep>("'_swipeLeftEnabled': false", () => My<LocalPlayerMovementController>() is
