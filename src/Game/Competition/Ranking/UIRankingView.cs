@@ -51,9 +51,16 @@ public abstract class UIRankingView : Component
             ShowStats();
         _playerStats.Set(own, isOwn ? null : row);
         _characterPreviewManager.Load(new PlayerPreviewRequest(room, isOwn));
-        _previousRankText.Text = previous ?? "";
-        _nextRankText.Text = next ?? "";
+        OfferStep(_previousRankText, previous);
+        OfferStep(_nextRankText, next);
         OnVisibleRankChanged?.Invoke(row, isOwn);
+    }
+
+    /// <summary>At either end of the table there is nobody to step to.</summary>
+    static void OfferStep(Label place, string? neighbour)
+    {
+        place.Text = neighbour ?? "";
+        place.Get<Button>(In.Parents)?.Interactable = neighbour is not null;
     }
 
     void ShowStats()
