@@ -8,6 +8,9 @@ sealed class CutShapes
     /// <summary>How far caps, leaves and numbers stand out from a cover's collider, at its ends and faces; and posts from an outer wall.</summary>
     static readonly Vector2 Trim = new(0.3f, 0.1f), EdgeTrim = new(0.1f, 0.2f);
 
+    /// <summary>Where two walls meet, a spot so far below a surface tells whose that is. Outer walls overlap by their depth.</summary>
+    const float Inset = 0.12f, EdgeInset = 1.2f;
+
     /// <summary>Signs and frames of light stand so far before their cover.</summary>
     const float MarkGap = 0.05f;
 
@@ -26,7 +29,7 @@ sealed class CutShapes
         foreach (var cut in cutaway.Cuts)
         {
             if (cut.Strength > 0 && cut.Wall.Exists())
-                _shapes[_count++] = Shape.Of(cut.Wall, cut.Strength, cut.IsEdge ? EdgeTrim : Trim);
+                _shapes[_count++] = cut.IsEdge ? Shape.Of(cut, EdgeTrim, EdgeInset) : Shape.Of(cut, Trim, Inset);
         }
     }
 
@@ -54,17 +57,17 @@ sealed class CutShapes
 
     /// <summary>A wall's place on the floor, as common.glsl reads it: its middle, the way that it runs, half its length and depth.</summary>
     [StructLayout(LayoutKind.Sequential)]
-    readonly record struct Shape(Vector2 Centre, Vector2 Along, Vector2 Half, float Strength, float Unused)
+    readonly record struct Shape(Vector2 Centre, Vector2 Along, Vector2 Half, float Strength, float Inset)
     {
         Vector2 Across => new(-Along.Y, Along.X);
 
-        public static Shape Of(Collider wall, float strength, Vector2 trim)
+        public static Shape Of(in Cutaway.Cut cut, Vector2 trim, float inset)
         {
-            var holder = wall.SceneObject;
+            var (wall, holder) = (cut.Wall, cut.Wall.SceneObject);
             var (centre, half) = (holder.ToWorld(wall.Centre).XZ, wall.Half.XZ * Vector2.Abs(holder.Scale.XZ));
             return half.X >= half.Y
-                ? new(centre, holder.Right.XZ, half + trim, strength, 0)
-                : new(centre, holder.Forward.XZ, new Vector2(half.Y, half.X) + trim, strength, 0);
+                ? new(centre, holder.Right.XZ, half + trim, cut.Strength, inset)
+                : new(centre, holder.Forward.XZ, new Vector2(half.Y, half.X) + trim, cut.Strength, inset);
         }
 
         public bool Holds(Vector2 point, float gap)

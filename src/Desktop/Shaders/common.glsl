@@ -93,10 +93,10 @@ float fogAt(vec3 point) { return fogMost * (1.0 - exp(-fogDensity * max(distance
 vec3 inShadowMap(vec3 point) { return (shadowProjection * vec4(point, 1.0)).xyz * 0.5 + 0.5; }
 
 #ifdef CUT
-uniform vec4 cuts[8]; // two a wall: its middle and its way; half its length and depth, and how far it has faded
+uniform vec4 cuts[8]; // two a wall: its middle and its way; half its length and depth, how far it has faded, its inset
 #endif
 
-// Along a wall, a spot a little below the surface tells whose surface it is where two walls meet.
+// Along a wall, a spot below the surface tells whose surface it is where two walls meet.
 void prepareCut(vec3 point, vec3 normal)
 {
 #ifdef CUT
@@ -104,7 +104,7 @@ void prepareCut(vec3 point, vec3 normal)
     for (int i = 0; i < 8; i += 2)
     {
         vec2 way = point.xz - cuts[i].xy;
-        vec2 onWall = vec2(dot(way - normal.xz * 0.12, cuts[i].zw), way.y * cuts[i].z - way.x * cuts[i].w);
+        vec2 onWall = vec2(dot(way - normal.xz * cuts[i + 1].w, cuts[i].zw), way.y * cuts[i].z - way.x * cuts[i].w);
         faded = max(faded, all(lessThan(abs(onWall), cuts[i + 1].xy)) ? cuts[i + 1].z : 0.0);
     }
 

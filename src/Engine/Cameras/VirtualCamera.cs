@@ -49,6 +49,9 @@ public sealed class VirtualCamera : Component
     /// <summary>Beyond these there is nothing to be seen, so it never looks along them from there.</summary>
     public LayerMask EdgeMask { get; set; }
 
+    /// <summary>The walls within the edge.</summary>
+    internal LayerMask CoverMask => WallMask & ~EdgeMask;
+
     public float WallRadius { get; set; } = 0.2f;
 
     /// <summary>How long the main camera takes to come over to this one; 0 cuts.</summary>

@@ -23,16 +23,16 @@ sealed class WallsInTheWay
 
     public void Fade(CameraCourse course, Vector3 side, Vector3 behind, VirtualCamera driver, Cutaway cutaway)
     {
-        var (pivot, walls) = (course.Ahead[0].Pivot, driver.WallMask & ~driver.EdgeMask);
+        var pivot = course.Ahead[0].Pivot;
         FadeTouched(pivot + side + behind, pivot, driver, cutaway);
         FadeAlong(pivot + side, behind);
         foreach (var (later, turn) in course.Ahead)
             FadeAlong(later, turn * (side + behind));
-        FadePassed(course.Ahead[FadeSteps].Pivot, side, behind, walls, cutaway);
+        FadePassed(course.Ahead[FadeSteps].Pivot, side, behind, driver, cutaway);
 
         void FadeAlong(Vector3 from, Vector3 way)
         {
-            var count = Physics.CastAll(from, way, way.Length(), walls, _hits, driver.WallRadius / 2, triggers: false);
+            var count = Physics.CastAll(from, way, way.Length(), driver.CoverMask, _hits, driver.WallRadius / 2, triggers: false);
             foreach (var hit in _hits.AsSpan(0, count))
                 cutaway.Want(hit.Collider!);
         }
@@ -41,7 +41,7 @@ sealed class WallsInTheWay
     /// <summary>From inside a wall there is no time to fade, nor from beyond the edge.</summary>
     void FadeTouched(Vector3 lens, Vector3 pivot, VirtualCamera driver, Cutaway cutaway)
     {
-        foreach (var wall in Touched(Physics.Overlap(lens, driver.WallRadius, driver.WallMask & ~driver.EdgeMask, _touched, triggers: false)))
+        foreach (var wall in Touched(Physics.Overlap(lens, driver.WallRadius, driver.CoverMask, _touched, triggers: false)))
             cutaway.Want(wall, atOnce: true);
         foreach (var wall in Touched(Physics.Overlap(lens, EdgeReach, driver.EdgeMask, _touched, triggers: false)))
         {
@@ -50,14 +50,14 @@ sealed class WallsInTheWay
         }
     }
 
-    void FadePassed(Vector3 pivot, Vector3 side, Vector3 behind, LayerMask walls, Cutaway cutaway)
+    void FadePassed(Vector3 pivot, Vector3 side, Vector3 behind, VirtualCamera driver, Cutaway cutaway)
     {
         var look = (-behind).Flat.Normalized;
         if (look == Vector3.Zero)
             return;
 
         var room = new Box(pivot + side + behind / 2, new(NearWidth, NearHeight, MathF.Max(0.1f, behind.Length() / 2 - 0.2f)));
-        foreach (var wall in Touched(Physics.Overlap(room, Quaternion.LookRotation(look), walls, _touched, triggers: false)))
+        foreach (var wall in Touched(Physics.Overlap(room, Quaternion.LookRotation(look), driver.CoverMask, _touched, triggers: false)))
         {
             if (Reach(wall, pivot, look) < PassedReach)
                 cutaway.Want(wall);

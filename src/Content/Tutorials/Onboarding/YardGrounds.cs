@@ -77,6 +77,7 @@ sealed class YardGrounds(Room room)
 
     SceneObject Door(RoomThing thing)
     {
+        // In a wall, bullets leave holes, which would hang in the air when the ropes go.
         var door = Model(thing, GameLayers.Crate, out var bounds);
         door.Add(new Collider { Centre = bounds.Centre, Half = bounds.Half });
         return door;

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Player;
 
-/// <summary>Thins out a fighter who is so close to the camera that he would hide the fight, or his own target, or be seen from inside.</summary>
+/// <summary>Thins out a fighter who would hide the fight from a camera close by, or his own target, or be seen from inside.</summary>
 public sealed class NearBodyHider : NetworkComponent
 {
     /// <summary>How far below the eyes the trunk reaches, which a lowered camera meets.</summary>
