@@ -11,7 +11,7 @@ sealed class WorldScanFeature(Gpu gpu) : IDisposable
     /// <summary>Gets ready what the first wave of a fight would wait for.</summary>
     public void Rehearse(Shot shot)
     {
-        _pass.Configure(shot.View.Size);
+        _pass.Configure(Vector2.One);
         gpu.Shader("world-scan").Use(shot.Frame);
         gpu.Rehearse();
     }

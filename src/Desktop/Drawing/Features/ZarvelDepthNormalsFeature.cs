@@ -14,7 +14,8 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
     /// <summary>Gets ready what the first wave of a fight would wait for, and leaves another target in use.</summary>
     public void Rehearse(Shot shot)
     {
-        _depthNormalsPass.Configure(shot.View.Size);
+        // A target of the picture's size would take memory in every match, and is soon made.
+        _depthNormalsPass.Configure(Vector2.One);
         foreach (var cut in (ReadOnlySpan<bool>)[true, false])
         {
             _depthNormalsPass.Use(shot, "RIGID", cut);
