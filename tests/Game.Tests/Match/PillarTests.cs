@@ -135,6 +135,8 @@ public sealed class PillarTests : IDisposable
 
         Assert.Equal(["11102 Interlude True", "11022 Interlude True", "10222 Interlude True", "12222 Attack False"], course);
         Assert.Equal([new(2, 1, 4)], ends);
+        var clocks = Scenes.Find<UIZonesPanel>()!;
+        Assert.Equal(("0", "2"), (clocks._team1Timer.Text, clocks._team2Timer.Text));
         _match.RunUntil(() => Scenes.Active.Path == ScenePaths.ClientLoading, seconds: 6);
     }
 
@@ -224,7 +226,7 @@ public sealed class PillarTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_back_after_the_end_finds_the_result_and_no_shop()
+    public void Who_comes_back_or_falls_after_the_end_finds_the_result_and_no_shop()
     {
         Begin(new DominationParts { Settings = Values.Get<DominationSettingsSO>() with { RoundsCount = 1, TimeBetweenStartingRounds = 20 } });
         _match.Run(1);
@@ -235,6 +237,10 @@ public sealed class PillarTests : IDisposable
         _match.RunUntil(() => _match.Player.Vitals.IsAlive);
         _match.Run(0.5f);
         Assert.Equal((false, false), (_match.Rules.GameInProgress, _match.Get<ActivityManager>().HasActivity()));
+        Assert.True(Scenes.Find<UIDominationEndPanel>()!._content.SceneObject.ActiveInScene);
+
+        _match.Player.Kill();
+        _match.Run(0.5f);
         Assert.True(Scenes.Find<UIDominationEndPanel>()!._content.SceneObject.ActiveInScene);
     }
 

@@ -67,7 +67,13 @@ public sealed class CanvasManager : BusComponent
     }
 
     [Subscribe]
-    public void OnLocalDeathEvent(LocalPlayerKilledEvent e) => SetState(CanvasState.Death);
+    public void OnLocalDeathEvent(LocalPlayerKilledEvent e)
+    {
+        // Whoever falls after the last round still wants to read how it went.
+        if (_currentState is CanvasState.RoundEndedReplay or CanvasState.EndMatch && !_gameMode.GameInProgress)
+            return;
+        SetState(CanvasState.Death);
+    }
 
     [Subscribe]
     public void OnPlayerModeChanged(PlayerModeChangedEvent e)

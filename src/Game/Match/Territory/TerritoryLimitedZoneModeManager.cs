@@ -69,9 +69,11 @@ public sealed partial class TerritoryLimitedZoneModeManager : TerritoryModeManag
         var winner = e.Zone.Ownership;
         if (!IsServer || (winner == Ownership.Team1 ? e.Zone.Team2PreviousZone : e.Zone.Team1PreviousZone) is not TerritoryLimitedZone next)
             return;
-        ServerStopZonesTakeOver();
+
+        // The clocks that have decided the match stay on show.
         if (EvaluateRound())
             return;
+        ServerStopZonesTakeOver();
         ServerSetZoneAsWarzone(next);
         ServerStartInterludePhase();
         BroadcastTeamZoneTakOver(winner);
