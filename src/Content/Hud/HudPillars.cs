@@ -116,9 +116,12 @@ static class HudPillars
         _tileTemplate = new("Pillar", () => Tile(At.Sized(72, 32), new Label(Theme.Score.Sized(24).Haloed()))),
     });
 
-    static Panel Advice(ScreenTexts texts, GameModeSettingsBase settings) =>
+    static Widget Advice(ScreenTexts texts, GameModeSettingsBase settings) => new(At.Sized(h: 42))
+    {
         HudScore.Line(Icons.Flag, texts["Attack"], new Label(Theme.H3.Haloed(), string.Format(texts["Aim"], settings.MaxScore)))
-            .With(line => line.Active = true);
+            .As(out var advice),
+        new UIShownWhile(advice, mode => mode.RoundInProgress),
+    };
 
     static Row OwnSideFirst(Row row) => row.Holding(new TeamSwitch(asTeam2 => row.Reverse = asTeam2));
 }

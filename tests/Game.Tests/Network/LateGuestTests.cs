@@ -53,6 +53,21 @@ public sealed class LateGuestTests : IDisposable
         _network.RunUntil(() => guest.Do(Sight).States.Intersect([$"carried by {fighter.NetId}", $"middle {fighter.Team}"]).Any());
     }
 
+    [Theory]
+    [InlineData("Yard")]
+    [InlineData("Ball")]
+    [InlineData("LimitedZone")]
+    public void In_the_warm_up_he_chooses_his_hero_like_everybody(string mode)
+    {
+        var host = Host(MatchPlan.Of(mode));
+        host.RunUntil(() => host.Rules is { CurrentPhase: GamePhase.Warmup, RoundInProgress: true });
+        var guest = Join(host);
+        _network.Run(1);
+
+        Assert.Equal(GamePhase.Warmup, host.Rules.CurrentPhase);
+        Assert.True(guest.Do(() => Scenes.Find<CharacterSelectionActivity>().Exists()));
+    }
+
     [Fact]
     public void A_point_scored_before_he_came_is_no_news_at_his_first_rounds_end()
     {

@@ -4,13 +4,7 @@ namespace Zarvel.Game.Hud;
 public sealed class UIRoundsWon : BusComponent
 {
     public required Label _tally;
-
-    [Subscribe]
-    public void OnRoundStarted(RoundStartedEvent e)
-    {
-        if (e.Round == 1)
-            _tally.Active = false;
-    }
+    bool _gameIsOver;
 
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e)
@@ -19,5 +13,16 @@ public sealed class UIRoundsWon : BusComponent
         var (own, other) = LocalSide.Sort(results.Count(round => round.WinnerTeamId == 1), results.Count(round => round.WinnerTeamId == 2));
         _tally.Set($"{own}:{other}");
         _tally.Active = true;
+    }
+
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e) => _gameIsOver = true;
+
+    /// <summary>After a game's end this is how the next one begins, still before its introduction.</summary>
+    [Subscribe]
+    public void OnResetRound(ResetRoundEvent e)
+    {
+        if (_gameIsOver)
+            _tally.Active = _gameIsOver = false;
     }
 }

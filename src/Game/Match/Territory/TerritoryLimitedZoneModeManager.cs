@@ -79,6 +79,12 @@ public sealed partial class TerritoryLimitedZoneModeManager : TerritoryModeManag
         BroadcastTeamZoneTakOver(winner);
     }
 
+    protected override void StartIntroduction()
+    {
+        ServerInitZones();
+        base.StartIntroduction();
+    }
+
     protected override void OnRoundStarted()
     {
         Log.Info("Start Round Phase ");

@@ -69,6 +69,7 @@ public partial class TerritoryModeManager : GameModeBase
     protected override void StartIntroduction()
     {
         ResetRound();
+        SyncRoundTimer(RoundTimer, GameModeSettings.RoundTime);
         base.StartIntroduction();
     }
 

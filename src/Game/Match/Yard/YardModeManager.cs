@@ -53,6 +53,11 @@ public partial class YardModeManager : GameModeBase
             Post(new LocalOpenShopEvent { ShopOwner = ShopOwner.Break });
     }
 
+    /// <summary>Who joins in a warm-up has missed its news. The HUD first shows him his match.</summary>
+    [Subscribe]
+    public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) =>
+        this.RunNextFrame(() => OnGamePhaseChangedEvent(new GamePhaseChangedEvent(Phase)));
+
     [Subscribe]
     public virtual void OnYardZoneEvaluateZoneReqeust(YardZoneEvaluateZoneReqeustEvent e)
     {
