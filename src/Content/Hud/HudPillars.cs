@@ -108,6 +108,7 @@ static class HudPillars
         },
         new Label(Theme.Tag.Coloured(Theme.Volt)).Hidden().As(out var tally),
         new UIRoundsWon { _tally = tally },
+        new UIShownWhile(tally, mode => mode.CurrentRound > 1),
     };
 
     static Row Tiles() => OwnSideFirst(new Row(4)).As(out var row).Holding(new PillarsDisplay

@@ -68,6 +68,32 @@ public sealed class LateGuestTests : IDisposable
         Assert.True(guest.Do(() => Scenes.Find<CharacterSelectionActivity>().Exists()));
     }
 
+    [Theory]
+    [InlineData("Territory")]
+    [InlineData("Domination")]
+    public void Before_the_next_game_he_reads_its_rules_and_no_longer_the_last_ones_result(string mode)
+    {
+        var server = _network.Serve(mode: mode);
+        var guest = _network.Join(RemoteMatch.PortOf(server));
+        _network.RunUntil(() => guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
+        var rules = server.Do(() => Scenes.Find<GameModeBase>()!);
+        while (rules.GameInProgress)
+        {
+            _network.RunUntil(() => rules.RoundInProgress);
+            server.Do(() => rules.AddTeam2Score(1000));
+        }
+
+        _network.Run(1);
+        Assert.Equal((true, false), guest.Do(Cards));
+        _network.RunUntil(() => rules.GameInProgress);
+        _network.Run(1);
+        Assert.Equal((false, true), guest.Do(Cards));
+
+        static (bool Result, bool Rules) Cards() => (
+            Scenes.Find<UIRoundDisplay>()!._content.SceneObject.ActiveInScene,
+            Scenes.FindAll<Widget>().First(group => group.SceneObject.Name == "Rules").SceneObject.ActiveInScene);
+    }
+
     [Fact]
     public void A_point_scored_before_he_came_is_no_news_at_his_first_rounds_end()
     {

@@ -10,9 +10,9 @@ public sealed class CanvasManager : BusComponent
 
     public required IReadOnlyList<CanvasAction> _states;
     public ClientGameEndSequence? _gameEndSequence;
-    [Inject] GameModeBase _gameMode = null!;
     CanvasState _currentState;
     bool _init;
+    bool _gameIsOver;
 
     /// <summary>What the match interface shows.</summary>
     public enum CanvasState
@@ -69,10 +69,9 @@ public sealed class CanvasManager : BusComponent
     [Subscribe]
     public void OnLocalDeathEvent(LocalPlayerKilledEvent e)
     {
-        // Whoever falls after the last round still wants to read how it went.
-        if (_currentState is CanvasState.RoundEndedReplay or CanvasState.EndMatch && !_gameMode.GameInProgress)
-            return;
-        SetState(CanvasState.Death);
+        // Whoever falls after the last round still reads how it went.
+        if (!_gameIsOver)
+            SetState(CanvasState.Death);
     }
 
     [Subscribe]
@@ -100,7 +99,7 @@ public sealed class CanvasManager : BusComponent
         var revived = e is { PreviousState: PlayerTeamController.PlayerState.Dead, CurrentState: PlayerTeamController.PlayerState.Alive };
 
         // Who falls in the last seconds comes back under the result, and there is nothing left to buy for.
-        if (revived && _gameMode.GameInProgress && e.SceneObjectId == LocalSide.Player?.SceneObject.Id)
+        if (revived && !_gameIsOver && e.SceneObjectId == LocalSide.Player?.SceneObject.Id)
             SetState(CanvasState.Shop);
     }
 
@@ -109,6 +108,19 @@ public sealed class CanvasManager : BusComponent
     {
         if (_init)
             SetState(e.WinnerTeamId != 0 || e.OverTime ? CanvasState.RoundEndedReplay : CanvasState.RoundEndedStatic);
+    }
+
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e) => _gameIsOver = true;
+
+    /// <summary>After a game's end this begins the next one, of whose introduction a guest hears nothing else.</summary>
+    [Subscribe]
+    public void OnResetRound(ResetRoundEvent e)
+    {
+        if (!_gameIsOver)
+            return;
+        _gameIsOver = false;
+        SetState(CanvasState.Start);
     }
 
     [Subscribe]
