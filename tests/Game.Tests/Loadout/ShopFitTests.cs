@@ -2,12 +2,10 @@ namespace Zarvel.Game.Tests;
 
 public sealed class ShopFitTests
 {
+    public static TheoryData<string> Modes => [.. ModeParts.Names];
+
     [Theory]
-    [InlineData("Yard")]
-    [InlineData("Ball")]
-    [InlineData("Territory")]
-    [InlineData("LimitedZone")]
-    [InlineData("Domination")]
+    [MemberData(nameof(Modes))]
     public void Both_pages_fit_beside_the_heroes_and_below_the_score_of(string mode)
     {
         using var match = new TestMatch(MatchPlan.Of(mode) with { Bots = false });

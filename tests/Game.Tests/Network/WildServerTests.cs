@@ -12,14 +12,12 @@ public sealed class WildServerTests : IDisposable
     TestGame _server = null!;
     TestGame _guest = null!;
 
+    public static TheoryData<string> Modes => [.. ModeParts.Names];
+
     public void Dispose() => _network.Dispose();
 
     [Theory]
-    [InlineData("Yard")]
-    [InlineData("Ball")]
-    [InlineData("Territory")]
-    [InlineData("LimitedZone")]
-    [InlineData("Domination")]
+    [MemberData(nameof(Modes))]
     public async Task Whatever_a_server_sends_its_guest_gets_home_with_what_he_had(string mode)
     {
         _network.Expect("");

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>The screen on which the player picks his hero in a match. The choice takes effect when he closes it.</summary>
+/// <summary>The screen on which the player picks his hero in a match. He gets the kit at once, and becomes him when he closes the screen.</summary>
 public sealed class CharacterSelectionActivity : Component, IActivityBackEvents, IFrameStep
 {
     public required UIPlayerTypeGroup _runnerGroup;
