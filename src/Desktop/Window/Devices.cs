@@ -52,7 +52,7 @@ sealed class Devices
         {
             if (key == KeyboardKey.F11 || (key == KeyboardKey.Enter && Raylib.IsKeyDown(KeyboardKey.LeftAlt)))
             {
-                Display.ToggleFullScreen();
+                FullScreen.Toggle();
             }
             else if (KeyNames.TryGetValue(key, out var name) && !_held.Contains(key))
             {

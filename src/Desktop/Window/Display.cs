@@ -9,8 +9,6 @@ static class Display
 {
     const int ExitStatus = 3;
 
-    static (int Width, int Height) _sizeBeforeFullScreen;
-
     public static void Open(WindowSetup setup)
     {
         StartLibrary();
@@ -30,51 +28,7 @@ static class Display
         }
 
         if (setup.FullScreen)
-            ToggleFullScreen();
-    }
-
-    public static void ToggleFullScreen()
-    {
-        if (OperatingSystem.IsMacOS())
-        {
-            ToggleFullScreenOfAMac();
-            return;
-        }
-
-        // A maximised window would keep to the room that the desktop's panels leave.
-        if (Raylib.IsWindowMaximized())
-            Raylib.RestoreWindow();
-        Raylib.ToggleBorderlessWindowed();
-    }
-
-    // There a bare window lies below the menu bar and the Dock, whereas the library's own full screen covers them.
-    // It takes the window's size for the monitor's.
-    static void ToggleFullScreenOfAMac()
-    {
-        if (Raylib.IsWindowFullscreen())
-        {
-            Raylib.ToggleFullscreen();
-            Raylib.SetWindowSize(_sizeBeforeFullScreen.Width, _sizeBeforeFullScreen.Height);
-            return;
-        }
-
-        _sizeBeforeFullScreen = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var monitor = Raylib.GetCurrentMonitor();
-        Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        Raylib.ToggleFullscreen();
-    }
-
-    /// <summary>Full screen is a bare window on top of all others, which would hide the one that the player turns to.</summary>
-    public static void StayOnTopOnlyInFocus()
-    {
-        var wanted = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) && Raylib.IsWindowFocused();
-        if (wanted == Raylib.IsWindowState(ConfigFlags.TopmostWindow))
-            return;
-
-        if (wanted)
-            Raylib.SetWindowState(ConfigFlags.TopmostWindow);
-        else
-            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+            FullScreen.Toggle();
     }
 
     /// <summary>Above 1 where the system measures windows and the pointer in larger units than pixels, as on a Retina display.</summary>

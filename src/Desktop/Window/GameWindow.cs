@@ -137,7 +137,7 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowMinimized())
             Screen.Size = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-        Display.StayOnTopOnlyInFocus();
+        FullScreen.Follow();
         if (_setup.Unthrottled || Time.RealNow < _nextLookAtTheMonitor)
             return;
 
