@@ -110,6 +110,7 @@ public static class MissionScreens
                     new Icon(Icons.Check, 26, Theme.Green).As(out var check),
                 },
             },
+            new SignBarrier(),
         }.As(out var card),
         new UIMissionNotification
         {

@@ -8,7 +8,8 @@ static class HudFeed
         var captions = Captions();
         return MatchHud.Group(
             "Feed",
-            new Column(6, At.TopRight(Theme.MatchMargin, 130), cross: Side.End) { Reverse = true }.As(out var lines),
+            new Column(6, At.TopRight(Theme.MatchMargin, 130), cross: Side.End) { Reverse = true }
+                .As(out var lines).Holding(new SignBarrier()),
 
             // Below the phase's line: further down it would lie on the key to the next cover.
             new Label(Theme.H3.Coloured(Theme.Orange).Haloed(), at: At.Top(204)) { Opacity = 0 }.As(out var longerWait),

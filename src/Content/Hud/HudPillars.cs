@@ -56,7 +56,7 @@ static class HudPillars
             }.As(out var badge),
             Kit.Bar(Theme.Hi, out var fill, At.Bottom(122, 140, 20)).As(out var bar),
             new Icon(Icons.TriDown, 26, Theme.Hi, At.Bottom(120)) { Halo = Theme.Halo }.As(out var behind),
-            new UIPillarMarker(pillar, [.. all.SceneObject.GetAll<UIPillarMarker>(In.Children)])
+            new UIPillarMarker(pillar)
             {
                 _badge = badge, _bar = bar, _progressImage = fill, _behindArrow = behind,
                 _blue = Theme.Blue, _red = Theme.Red, _neutral = Theme.Volt2,

@@ -32,6 +32,7 @@ static class HudScore
                 Team("UITeam2", Side.Start, Theme.Red, Theme.RedLo, out var otherTeam),
             },
             rows,
+            new SignBarrier(),
         },
         new UIHud { _team1Avatars = ownTeam, _team2Avatars = otherTeam, _timerPanel = clocks, _overTimerPanel = overtime });
 

@@ -51,6 +51,7 @@ public static class MatchMenu
         }.OnlyForKeys(),
         new UISwipeDetectionButton(Theme.QuietButton, at: At.Sized(84, 72))
             .Named("Menu").Holding(new Icon(Icons.Gear, 40), new UIMatchMenuButton()).OnlyForFingers(),
+        new SignBarrier(),
     };
 
     static Row Line(KeyHelp help) => new(16)

@@ -95,6 +95,39 @@ public class MatchHudTests
     }
 
     [Fact]
+    public void Signs_over_the_arena_keep_off_the_fixed_parts_of_the_display_and_off_each_other()
+    {
+        using var range = new FiringRange();
+        for (var line = 0; line < 4; line++)
+            Post(new AchivementMessege(range.Player, null, Achievements.DoubleKill));
+        range.RunUntil(() => Scenes.FindAll<UIMessegeItem>(inactive: false).Count > 1);
+        var picture = new InterfaceDrawList();
+        picture.Update();
+
+        // Two signs want to stand in the middle of each part.
+        SignBarrier[] parts = [.. Scenes.FindAll<SignBarrier>(inactive: false).Where(part => part.Stands)];
+        var hud = range.Get<CanvasManager>().MainCanvas;
+        List<Panel> signs = [];
+        foreach (var part in parts)
+        {
+            var (lens, direction) = Camera.Main!.Ray(part.Place.Centre);
+            signs.Add(new Panel(Theme.Glass, At.Centre(90, 40)) { new UIWorldSign(lens + direction * 5, within: 9) });
+            signs.Add(new Panel(Theme.Glass, At.Centre(40, 40)) { new UIWorldSign(lens + direction * 6, within: 9) });
+        }
+
+        signs.ForEach(hud.Add);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            range.Step();
+            picture.Update();
+        }
+
+        Area[] places = [.. signs.Select(sign => sign.ScreenRect), .. parts.Select(part => part.Place)];
+        Assert.True(parts.Length >= 3);
+        Assert.All(places, place => Assert.Single(places, place.Grown(-0.5f).Overlaps));
+    }
+
+    [Fact]
     public void Who_joins_a_running_match_sees_everybody_and_the_line_and_loses_the_tag_of_who_leaves()
     {
         using var network = new RemoteMatch();

@@ -55,6 +55,9 @@ public partial class Widget
     /// <summary>The pixels that it covers.</summary>
     public Area ScreenRect => Rect.Through(Matrix);
 
+    /// <summary>The pixels that it covered when its tree was last laid out; to ask for them does not lay it out.</summary>
+    public Area LastScreenRect => OwnArea.Through(Matrix);
+
     /// <summary>The pixel of its pivot.</summary>
     public Vector2 ScreenPosition
     {

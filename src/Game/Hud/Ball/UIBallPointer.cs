@@ -1,11 +1,14 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The sign over the ball or its carrier, in the colour of the side that has it, with a word on what to do.</summary>
-public sealed class UIBallPointer(UIBallPointer.Offsets offsets) : WorldMarker
+public sealed class UIBallPointer(UIBallPointer.Offsets offsets) : SignMarker
 {
     const float RecolourSeconds = 0.3f;
     const float ShowSeconds = 0.25f;
     const float HideSeconds = 0.5f;
+
+    /// <summary>What the sign and its word cover around their point, in units.</summary>
+    static readonly Area Room = new(new(-75, 24), new(75, 114));
 
     public required Colour _neutralTeam, _blueTeam, _redTeam;
     public required Widget _ballPointer, _canvasGroup;
@@ -90,7 +93,10 @@ public sealed class UIBallPointer(UIBallPointer.Offsets offsets) : WorldMarker
     void UpdatePointer(Camera camera, Vector3 target)
     {
         var place = Utilities.ScreenWorldPosition(camera, target, _ballPointer.Size * _ballPointer.ScaleFactor, snapToSides: true);
-        _ballPointer.PlaceAt(new Vector2(place.X, Math.Max(place.Y, (int)Screen.Height / 2) + offsets.PointerScreenYOffset));
+        var over = new Vector2(place.X, Math.Max(place.Y, (int)Screen.Height / 2) + offsets.PointerScreenYOffset);
+        if (_ballPointer.Active && _canvasGroup.Active)
+            MakeWay(over, Room);
+        _ballPointer.PlaceAt(over + new Vector2(0, Shift));
     }
 
     /// <summary>How far above the ball and its carrier the sign stands in the arena, and how many pixels higher on the screen.</summary>

@@ -6,7 +6,7 @@ public sealed class UINIckDisplay : WorldMarker
     public required Template<UINickItem> _nickTemplate;
     public required Widget _content;
     readonly List<UINickItem> _nickObservers = [];
-    readonly TagStack _stack = new();
+    readonly List<UINickItem> _shown = [];
     [Inject] Context _container = null!;
 
     [Subscribe]
@@ -35,13 +35,17 @@ public sealed class UINIckDisplay : WorldMarker
 
     protected override void Follow(Camera camera)
     {
+        _shown.Clear();
         foreach (var tag in _nickObservers)
         {
             tag.OnUpdate(camera);
             if (tag.IsShown)
-                _stack.Add(tag);
+                _shown.Add(tag);
         }
 
-        _stack.Settle();
+        // The lower one stays, and the higher one makes way upwards.
+        _shown.Sort(static (a, b) => a.RestingPlace.Y.CompareTo(b.RestingPlace.Y));
+        foreach (var tag in _shown)
+            tag.MakeWay();
     }
 }

@@ -3,9 +3,6 @@ namespace Zarvel.Game.Hud;
 /// <summary>The tag over another player: always over a living team-mate, over an enemy only while he is seen.</summary>
 public sealed class UINickItem : BusComponent
 {
-    /// <summary>Per second, of the way that a tag has left to its place in a stack.</summary>
-    const float LiftSpeed = 14;
-
     public required NickSettings _settings;
 
     /// <summary>The tag's body, which is shown, hidden and scaled.</summary>
@@ -30,6 +27,7 @@ public sealed class UINickItem : BusComponent
     Ownership _team;
     Camera _mainCamera = null!;
     Vector2? _extent;
+    float _lift;
 
     public PlayerTeamController? Player { get; private set; }
 
@@ -37,16 +35,8 @@ public sealed class UINickItem : BusComponent
 
     public bool IsShown => _parent.Active;
 
-    /// <summary>The pixels that the tag covers while it is not lifted.</summary>
-    public Area RestingPlace
-    {
-        get
-        {
-            var size = (_extent ??= _parent.Extent) * _parent.Scale * Widget.ScaleFactor;
-            var corner = Widget.ScreenPosition - new Vector2(size.X / 2, 0);
-            return new Area(corner, corner + size);
-        }
-    }
+    /// <summary>The pixel above its player, over which the tag stands unless it makes way.</summary>
+    public Vector2 RestingPlace => Widget.ScreenPosition;
 
     Widget Widget => field ??= SceneObject.Need<Widget>();
 
@@ -117,9 +107,13 @@ public sealed class UINickItem : BusComponent
     public void SetNickScale() =>
         _parent.Scale = new Vector2(_settings.Scale.At(MaldrekUtilities.ZeroYDistance(Player!.SceneObject.Position, _mainCamera.Lens)));
 
-    /// <summary>Glides towards so many pixels above its resting place.</summary>
-    public void Lift(float pixels) =>
-        _parent.Position = new Vector2(0, Maths.Lerp(_parent.Position.Y, pixels / Widget.ScaleFactor, Time.RealDelta * LiftSpeed));
+    public void MakeWay()
+    {
+        var size = (_extent ??= _parent.Extent) * _parent.Scale * Widget.ScaleFactor;
+        var corner = RestingPlace - new Vector2(size.X / 2, 0);
+        _lift = SignRoom.Current.Glide(_lift, new Area(corner, corner + size));
+        _parent.Position = new Vector2(0, _lift / Widget.ScaleFactor);
+    }
 
     public void OnUpdate(Camera camera)
     {

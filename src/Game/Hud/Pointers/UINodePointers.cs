@@ -7,6 +7,7 @@ public sealed class UINodePointers : WorldMarker
     public required Widget _pointer;
     TerritoryModeManager? _territoryManager;
     SceneObject? _transformToMonitor;
+    UIPillarMarker? _badge;
 
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => UpdateNextZoneToTakeOver();
@@ -23,7 +24,7 @@ public sealed class UINodePointers : WorldMarker
         if (zone is null)
             _pointer.Active = false;
         else if (zone.Pillar is { } pillar)
-            (_pointer.Active, _transformToMonitor) = (true, pillar.SceneObject);
+            (_pointer.Active, _transformToMonitor, _badge) = (true, pillar.SceneObject, BadgeOf(pillar));
     }
 
     protected override void OnCreated()
@@ -35,6 +36,9 @@ public sealed class UINodePointers : WorldMarker
     protected override void Follow(Camera camera)
     {
         if (_transformToMonitor.Exists())
-            _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera);
+            _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera, _badge?.Shift ?? 0);
     }
+
+    /// <summary>Where the pillar's badge makes way, the arrow goes with it.</summary>
+    UIPillarMarker? BadgeOf(PillarBase pillar) => SceneObject.GetAll<UIPillarMarker>(In.Children).Find(badge => badge.Pillar == pillar);
 }

@@ -1,8 +1,11 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>While the local player carries the ball: an arrow to the line he must bring it to, with the distance.</summary>
-public sealed class UIScorePointer : WorldMarker
+public sealed class UIScorePointer : SignMarker
 {
+    /// <summary>What the sign and its distance cover around their point, in units.</summary>
+    static readonly Area Room = new(new(-60, 70), new(60, 144));
+
     public required Widget _scoreLinePointer;
     public required UIDistanceText _scoreLineDistanceText;
     public float _pointerScreenYOffset;
@@ -33,7 +36,9 @@ public sealed class UIScorePointer : WorldMarker
             return;
 
         var x = Utilities.ScreenWorldPosition(camera, line, _scoreLinePointer.Size * _scoreLinePointer.ScaleFactor, snapToSides: true).X;
-        _scoreLinePointer.PlaceAt(new Vector2(x, (int)Screen.Height / 2 + _pointerScreenYOffset));
+        var place = new Vector2(x, (int)Screen.Height / 2 + _pointerScreenYOffset);
+        MakeWay(place, Room);
+        _scoreLinePointer.PlaceAt(place + new Vector2(0, Shift));
         _scoreLineDistanceText.UpdateDistance((int)Vector3.Distance(line, carrier.SceneObject.Position));
     }
 

@@ -1,11 +1,8 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>The sign over the yard's next goal. It never leaves the screen: out of view it waits at the side to turn to.</summary>
-public sealed class UIYardPointer : WorldMarker
+public sealed class UIYardPointer : SignMarker
 {
-    /// <summary>Per second, of the way that is left past the slide's key.</summary>
-    const float LiftSpeed = 14;
-
     /// <summary>What the sign and its distance cover around their point, in units.</summary>
     static readonly Area Room = new(new(-50, -54), new(100, 10));
 
@@ -17,9 +14,7 @@ public sealed class UIYardPointer : WorldMarker
     public DistanceScale _scales = new();
     public float _margin = 100;
     [Inject] GameModeBase _gameModeBase = null!;
-    Widget? _slideKey;
     Vector3? _targetPosition;
-    float _lift;
     bool _modelLoaded;
 
     [Subscribe]
@@ -35,8 +30,6 @@ public sealed class UIYardPointer : WorldMarker
 
     public void SetOwnershipColor(Ownership ownership) =>
         _pointerBackground.Colour = LocalSide.Pick(ownership, _blueColor, _redColor, _neutralColor);
-
-    protected override void OnStarted() => _slideKey = Scenes.Find<UICoverGuidePointer>()?._front;
 
     protected override void Follow(Camera camera)
     {
@@ -73,18 +66,8 @@ public sealed class UIYardPointer : WorldMarker
         var edge = Widget.ScaleFactor * (_margin + _pointerBackground.Size.X / 2 * _pointerBackground.Scale.X);
         place.X = Maths.Clamp(place.X, edge, Screen.Width - edge);
         place.Y = Math.Min(place.Y, _maxYPositionTransform.ScreenPosition.Y);
-        _lift = Maths.Lerp(_lift, LiftOverSlideKey(place), Time.RealDelta * LiftSpeed);
-        Widget.PlaceAt(place + new Vector2(0, _lift));
+        MakeWay(place, Room);
+        Widget.PlaceAt(place + new Vector2(0, Shift));
         Widget.Marks = place.X == seen.X ? target : null;
-    }
-
-    /// <summary>The pixels by which the sign must rise where it would cover the key that slides to the cover ahead.</summary>
-    float LiftOverSlideKey(Vector2 place)
-    {
-        if (_slideKey is not { Alpha: > 0, SceneObject.ActiveInScene: true })
-            return 0;
-
-        var (key, room) = (_slideKey.ScreenRect, new Area(place + Room.Min * Widget.ScaleFactor, place + Room.Max * Widget.ScaleFactor));
-        return key.Overlaps(room) ? key.Max.Y - room.Min.Y : 0;
     }
 }

@@ -4,19 +4,25 @@ namespace Zarvel.Game.Hud;
 static class WorldPlacement
 {
     /// <summary>Returns whether the point is in front of the camera.</summary>
-    public static bool StandOver(this Widget widget, Vector3 point, Camera camera)
+    /// <param name="shift">Pixels by which the widget stands higher.</param>
+    public static bool StandOver(this Widget widget, Vector3 point, Camera camera, float shift = 0)
     {
         var seen = camera.ToScreen(point);
-        widget.PlaceAt(new Vector2(seen.X, seen.Y));
+        widget.PlaceAt(new Vector2(seen.X, seen.Y + shift));
         widget.Marks = point;
         return seen.Z >= 0;
     }
 
     /// <summary>Over the point while that is in view, else at the nearest edge of the screen.</summary>
-    public static void KeepOnScreen(this Widget widget, Vector3 point, Camera camera)
+    /// <param name="shift">Pixels by which the widget stands higher.</param>
+    public static void KeepOnScreen(this Widget widget, Vector3 point, Camera camera, float shift = 0)
     {
-        var place = Utilities.ScreenWorldPosition(camera, point, widget.Size * widget.ScaleFactor, snapToSides: false);
-        widget.PlaceAt(new Vector2(place.X, place.Y));
+        var place = widget.NearestTo(point, camera);
+        widget.PlaceAt(new Vector2(place.X, place.Y + shift));
         widget.Marks = place == camera.ToScreen(point) ? point : null;
     }
+
+    /// <summary>The pixel at which the widget is whole on the screen and nearest to the point.</summary>
+    public static Vector3 NearestTo(this Widget widget, Vector3 point, Camera camera) =>
+        Utilities.ScreenWorldPosition(camera, point, widget.Size * widget.ScaleFactor, snapToSides: false);
 }

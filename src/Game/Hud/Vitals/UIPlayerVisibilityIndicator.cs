@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Hud;
 
 /// <summary>An eye over the local fighter while enemies can locate him; it empties as that runs out.</summary>
-public sealed class UIPlayerVisibilityIndicator : WorldMarker
+public sealed class UIPlayerVisibilityIndicator : SignMarker
 {
     const float FadeSeconds = 0.4f;
 
@@ -35,7 +35,10 @@ public sealed class UIPlayerVisibilityIndicator : WorldMarker
 
         _eye.Show(FadeSeconds, Ease.OutQuad);
         _fillController.SetFill(_playerVisibility!.VisibilityProgress);
-        _eyeIcon.KeepOnScreen(_playerVisibility.SceneObject.Position + Vector3.Up * _pointerScreenYOffset, camera);
+
+        var point = _playerVisibility.SceneObject.Position + Vector3.Up * _pointerScreenYOffset;
+        MakeWay(_eyeIcon.NearestTo(point, camera).XY, new(-_eyeIcon.Size / 2, _eyeIcon.Size / 2));
+        _eyeIcon.KeepOnScreen(point, camera, Shift);
     }
 
     protected override void OnCreated()
