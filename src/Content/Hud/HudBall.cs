@@ -12,7 +12,7 @@ static class HudBall
     static Row Possession() => new(18)
     {
         new Icon(Icons.Ball, 42) { Halo = Theme.Halo }.As(out var ball),
-        new Row(10) { Hint(ActionNames.ThrowBall, Texts["Throw"]), Hint(ActionNames.DropBall, Texts["Drop"]) }.As(out var hints),
+        new Row { CarrierKeys().OnlyForKeys() }.As(out var hints),
         new UIBallPossession
         {
             _ballImage = ball, _localHoldingBall = Icons.Sprint, _localNotHoldingBall = Icons.Ball, _carrierHints = hints,
@@ -20,8 +20,15 @@ static class HudBall
         },
     };
 
+    /// <summary>On a plate, for the arena's signs hang in the air behind it.</summary>
+    static Panel CarrierKeys() => new(Theme.GlassStrip, null, Flow.Row, gap: 18, pad: (20, 4))
+    {
+        Hint(ActionNames.ThrowBall, Texts["Throw"]),
+        Hint(ActionNames.DropBall, Texts["Drop"]),
+    };
+
     static Row Hint(string action, string does) =>
-        new Row(8) { Kit.KeyCap(KeyMap.NameOf(action)), new Label(Theme.H3.Haloed(), does) }.OnlyForKeys();
+        new Row(8) { Kit.KeyCap(KeyMap.NameOf(action)), new Label(Theme.H3.Haloed(), does) };
 
     static Widget Pointer() => new(At.Fill())
     {
