@@ -62,7 +62,7 @@ public sealed class AbilityTests : IDisposable
     [InlineData(Perk.Shield, "Perk1", "again: set it down")]
     [InlineData(Perk.Mine, "Mine", "2 left")]
     [InlineData(Perk.ActiveArmor, "ActiveArmor", "half damage")]
-    [InlineData(Perk.Sprint, "SprintPerk", "A and D steer")]
+    [InlineData(Perk.Sprint, "SprintPerk", "mouse, A and D steer")]
     [InlineData(Perk.Teleport, "Teleport", "again: jump back")]
     public void The_HUD_names_the_key_of_each_ability_and_what_it_does(Perk perk, string action, string told)
     {
