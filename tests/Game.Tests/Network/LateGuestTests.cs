@@ -95,6 +95,26 @@ public sealed class LateGuestTests : IDisposable
     }
 
     [Fact]
+    public void He_does_not_take_the_ball_along_from_where_he_appeared_or_fell()
+    {
+        var host = Host(MatchPlan.Of("Ball"));
+        host.RunUntil(GamePhase.Attack);
+        host.Run(2);
+        var balls = host.Get<BallManager>();
+        var guest = Join(host);
+        var own = _network.EnterPlay(guest);
+        Assert.Null(balls.PlayerWithBall);
+
+        guest.Do(() => own.Respawn(Vector3.Zero, default));
+        _network.RunUntil(() => balls.PlayerWithBall is not null);
+        var fighter = RemoteMatch.TwinAt(host, own);
+        host.Do(() => fighter.Kill());
+        _network.RunUntil(() => fighter.State == PlayerTeamController.PlayerState.Alive);
+        _network.Run(1);
+        Assert.Null(balls.PlayerWithBall);
+    }
+
+    [Fact]
     public void A_point_scored_before_he_came_is_no_news_at_his_first_rounds_end()
     {
         var host = Host(new MatchPlan { Settings = TestMatch.Quick with { ScoreReplayTime = 0.5f } });

@@ -39,6 +39,9 @@ public class PlayerTeamController : NetworkComponent
 
     public bool JoinedTeam => TeamId != 0;
 
+    /// <summary>When he last came to life, in the game's time.</summary>
+    public float AliveSince { get; private set; }
+
     public PlayerModelContainer? ModelContainer { get; private set; }
 
     public bool Initialized { get; private set; }
@@ -265,6 +268,8 @@ public class PlayerTeamController : NetworkComponent
 
     void SyncPlayerState(PlayerState oldValue, PlayerState newValue)
     {
+        if (newValue == PlayerState.Alive && newValue != oldValue)
+            AliveSince = Time.Now;
         State = newValue;
         Post(new PlayerStateUpdatedEvent(SceneObject.Id, State, oldValue));
     }
