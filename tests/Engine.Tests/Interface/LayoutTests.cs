@@ -55,6 +55,16 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void Whole_numbers_in_a_label_have_their_thousands_apart()
+    {
+        var label = new Label(Type);
+        label.Set(999);
+        Assert.Equal("999", label.Text);
+        label.Set($"{-12500} / {1234567L}, {1500.5f}");
+        Assert.Equal("-12,500 / 1,234,567, 1500.5", label.Text);
+    }
+
+    [Fact]
     public void A_placed_widget_stands_on_its_pixel_under_any_parent()
     {
         Screen.Size = new(1280, 720);

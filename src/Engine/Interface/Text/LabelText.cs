@@ -33,8 +33,12 @@ public ref struct LabelText
         _text.AppendFormatted(value);
     }
 
+    /// <summary>A whole number has its thousands apart.</summary>
     public void AppendFormatted<T>(T value, string? format = null) where T : ISpanFormattable
     {
+        if (value is int or long)
+            format ??= "n0";
+
         Span<char> letters = stackalloc char[64];
         if (value.TryFormat(letters, out var length, format, CultureInfo.InvariantCulture))
             AppendFormatted(letters[..length]);

@@ -13,7 +13,7 @@ public sealed class UIBallDistanceText : Component, ILateStep
         var local = LocalSide.Player;
         _distanceText.Active = local is not null && _ballManager.PlayerWithBall?.TeamController.IsEnemy(local) != true;
         if (local is not null)
-            _distanceText.Set($"{(int)Vector3.Distance(local.SceneObject.Position, _ballManager.Ball.Position):n0} m");
+            _distanceText.Set($"{(int)Vector3.Distance(local.SceneObject.Position, _ballManager.Ball.Position)} m");
     }
 
     public void SetSupport(bool enabled) => _supportText.Active = enabled;

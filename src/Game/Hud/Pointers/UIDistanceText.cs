@@ -5,5 +5,5 @@ public sealed class UIDistanceText : Component
 {
     public required Label _distanceText;
 
-    public void UpdateDistance(int distance) => _distanceText.Set($"{distance:n0}");
+    public void UpdateDistance(int distance) => _distanceText.Set($"{distance}");
 }

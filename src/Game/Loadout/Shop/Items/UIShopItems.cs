@@ -22,7 +22,7 @@ public sealed class UIShopWeaponItem : UIShopBasicItem
         foreach (var view in Views)
         {
             if (view is UIWeaponUnlockedView priced)
-                priced.SetData(state.Name, $"{state.Price}");
+                priced.SetData(state.Name, StringFormat.FormatWithCommas(state.Price));
             else
                 view.SetData(state.Name);
         }
@@ -57,7 +57,8 @@ public sealed class UIGranadeShopItem : UIShopBasicItem
 
     UIShopGrenadeView[] Views => [_unlockedView, _lockedView, _selectedView, _equippedView, _notEnoughMoneyView, _ownedView];
 
-    public override void SetData(GamePlayItemState state) => Array.ForEach(Views, view => view.SetData(state.Name, $"{state.Price}"));
+    public override void SetData(GamePlayItemState state) =>
+        Array.ForEach(Views, view => view.SetData(state.Name, StringFormat.FormatWithCommas(state.Price)));
 
     public void ShowCount(int count)
     {
@@ -96,7 +97,7 @@ public sealed class UIShopArmorItem : UIShopBasicItem
     public override string ItemId => _armor.ToString();
 
     public override void SetData(GamePlayItemState state) =>
-        Array.ForEach([_owned, _locked, _unlocked, _notEnoughMoney], view => view.SetData(_name, $"{state.Price}"));
+        Array.ForEach([_owned, _locked, _unlocked, _notEnoughMoney], view => view.SetData(_name, StringFormat.FormatWithCommas(state.Price)));
 
     protected override void UpdateViews()
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zarvel.Game.Loadout;
 
 /// <summary>An item on sale that needs no page: it follows prices, fame, money and the inventory by itself.</summary>
@@ -47,7 +45,7 @@ public abstract class UIShopItemBase : BusComponent, IPointerEnter, IPointerExit
         if (_isLocked || !e.ShopItems.TryGetValue(ItemID, out var row))
             return;
 
-        LookOf(ItemState.NotOwned)?.Text1Data = string.Create(CultureInfo.InvariantCulture, $"${row.Price:n0}");
+        LookOf(ItemState.NotOwned)?.Text1Data = "$" + StringFormat.FormatWithCommas(row.Price);
         SetState(State);
     }
 

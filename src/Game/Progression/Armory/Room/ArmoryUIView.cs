@@ -55,7 +55,7 @@ public sealed class ArmoryUIView : Component
         // The second claim brings the gun too, which matters more to a player who lacks it.
         _claimButtonSecondary.Text.Text = status.Claimed ? _claimSecondaryText : _claimText;
         _selectDetailsButton.Active = focused && claim == ClaimView.None;
-        _pointsText.Set($"{status.CollectedPrimaryPoints:n0} / {status.PrimaryPoints:n0}");
+        _pointsText.Set($"{status.CollectedPrimaryPoints} / {status.PrimaryPoints}");
 
         // The first mode's points stop at its own requirement, and alone would leave the second circle standing there.
         var points = Math.Max(status.CollectedPrimaryPoints, gun?.CollectedSecondaryPoints ?? 0);
