@@ -64,7 +64,7 @@ public static class MenuScreen
         menu.SceneObject.Add(MenuLootBoxes.Create(lootBoxes, BadgeOn(lootBoxes, out var boxCount), boxCount));
         ranking.OnVisibleRankChanged += (_, _) => modeLine.Text = Texts[ranking.IsShowingTournament() ? "CupMode" : "Mode"];
         quit.Clicked += controller.Quit;
-        main.Add(new Widget(At.Centre(360, 700, y: -10)).Identified("CharacterPreview"));
+        main.Add(new Widget(At.Centre(360, 700, x: 90, y: -10)).Identified("CharacterPreview"));
         return menu;
     }
 
@@ -88,7 +88,7 @@ public static class MenuScreen
         {
             Kit.Avatar(88).As(out var avatar),
             new UIProfileButton { _profileImage = avatar, _avatarPanelParent = avatarPanelParent },
-        }.Named("Avatar").Identified("ProfileButton"),
+        }.Named("Avatar"),
         new Column(2, cross: Side.Start)
         {
             new Button(ButtonStyle.Bare with { Hover = Theme.Well })
@@ -96,7 +96,7 @@ public static class MenuScreen
                 new Label(Theme.H1.Sized(40)) { new UIPlayerNameText() },
                 new Icon(Icons.Pencil, 22, Theme.Low),
                 new UIChangePlayerNameButton(),
-            }.Named("Name").With(name => (name.Flow, name.Cross, name.Gap) = (Flow.Row, Side.Centre, 14)),
+            }.Named("Name").Identified("NameButton").With(name => (name.Flow, name.Cross, name.Gap) = (Flow.Row, Side.Centre, 14)),
             new Row(10)
             {
                 new Label(Theme.H3.Sized(22).Coloured(Theme.Volt)).As(out var league),

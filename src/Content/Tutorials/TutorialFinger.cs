@@ -9,7 +9,7 @@ public static class TutorialFinger
     public static Template<UITutorialFingerController> Template { get; } = new("TutorialFinger", () =>
         new Canvas("TutorialFinger", CanvasOrder.TutorialFinger)
         {
-            Hand(degrees: 20, out var usual),
+            Hand(degrees: 45, out var usual),
             Hand(degrees: -45, out var rightTop),
             new UITutorialFingerController { _thumb = usual, _thumbRightTop = rightTop },
         });

@@ -117,6 +117,20 @@ public sealed class MenuStepTests : IDisposable
         Assert.True(Pupil.Card is null && Scenes.Live<UITutorialFinger>().IsEmpty);
     }
 
+    [Theory]
+    [InlineData("MissionsButton", UITutorialFingerController.FingerKind.Default)]
+    [InlineData("PlayButton", UITutorialFingerController.FingerKind.RightTop)]
+    public void The_hand_hides_no_word_of_what_it_points_at(string identifier, UITutorialFingerController.FingerKind kind)
+    {
+        var target = TutorialObjectIdentifier.First(identifier)!.RectTransform;
+        var fingers = _game.Get<UITutorialFingerController>();
+        fingers.Show(target, kind, default);
+
+        var hand = fingers.GetFinger(kind).SceneObject.Need<Picture>(In.Children).ScreenRect;
+        Assert.True(hand.Overlaps(target.ScreenRect));
+        Assert.All(target.SceneObject.GetAll<Label>(In.Children), words => Assert.False(hand.Overlaps(words.ScreenRect), words.Text));
+    }
+
     StepTrial[] General() =>
     [
         Of<WaitTutorialStep>("'WaitTime': 1") with { NotOn = () => _game.Run(0.8f), On = () => _game.Run(0.2f) },
@@ -138,7 +152,7 @@ public sealed class MenuStepTests : IDisposable
         },
         Of<TutorialShowFingerStep>("'_targetIdentifier': 'Twin', 'fingerKind': 'RightTop', 'offset': [5, 0]", () =>
             Finger.IsLive
-                && Vector2.Distance(Finger._canvasGroup.ScreenPosition, Named<Button>("A").ScreenRect.Centre + new Vector2(5, 0)) < 0.1f),
+                && Vector2.Distance(Finger._canvasGroup.ScreenPosition, TipAt("A") + new Vector2(5, 0)) < 0.1f),
         Of<TutorialHideFingerStep>(then: () => After(0.3f, () => !Finger.IsLive)),
         Of<TutorialShowFingerStep>("'_targetIdentifier': 'Nobody', 'fingerKind': 'RightTop'", () => !Finger.IsLive) with
         {
@@ -206,6 +220,8 @@ public sealed class MenuStepTests : IDisposable
     ];
 
     static T Named<T>(string name) where T : Component => Scenes.FindAll<T>().First(thing => thing.SceneObject.Name == name);
+
+    static Vector2 TipAt(string button) => UITutorialFingerController.FindScreenPosition(Named<Button>(button));
 
     static void Click(string name) => Named<Button>(name).Click();
 

@@ -3,6 +3,8 @@ namespace Zarvel.Game.Menus;
 /// <summary>The finger with which tutorials point at a widget, over all screens. It does not follow a widget that moves.</summary>
 public sealed class UITutorialFingerController : Component
 {
+    const float Inset = 4;
+
     public required UITutorialFinger _thumb;
     public required UITutorialFinger _thumbRightTop;
 
@@ -10,8 +12,17 @@ public sealed class UITutorialFingerController : Component
 
     public enum FingerKind { Default, RightTop }
 
-    /// <summary>Its middle, since a widget's own position is the corner that it is placed by.</summary>
-    public static Vector2 FindScreenPosition(Widget target) => target.ScreenRect.Centre;
+    /// <summary>Just inside the edge that looks to the screen's middle, or the lower one, so that the hand hides none of its words.</summary>
+    public static Vector2 FindScreenPosition(Widget target)
+    {
+        var (area, inset) = (target.ScreenRect, Inset * target.ScaleFactor);
+        return (area.Centre.X / Screen.Width) switch
+        {
+            < 1 / 3f => new(area.Max.X - inset, area.Centre.Y),
+            > 2 / 3f => new(area.Min.X + inset, area.Centre.Y),
+            _ => new(area.Centre.X, area.Min.Y + inset),
+        };
+    }
 
     public UITutorialFinger GetFinger(FingerKind fingerKind) => fingerKind == FingerKind.RightTop ? _thumbRightTop : _thumb;
 

@@ -5,8 +5,8 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
 {
     const float Gap = 28;
 
-    /// <summary>Below its widget the card must also clear the finger.</summary>
-    const float GapBelow = 96;
+    /// <summary>Beside and below its widget the card must also clear the finger.</summary>
+    const float GapForFinger = 88;
 
     public required string _targetIdentifier;
 
@@ -24,6 +24,8 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
         _target = TutorialObjectIdentifier.First(_targetIdentifier)?.RectTransform;
         _covered = _coveredIdentifier is { } covered ? TutorialObjectIdentifier.First(covered)?.RectTransform : null;
         ShowCovered(false);
+        if (_covered.Exists())
+            Card.Size = Card.Size with { X = Math.Max(Card.Size.X, _covered.Extent.X) };
     }
 
     // The screen that the card belongs to may go in the middle of a tutorial, and the finger is not part of it.
@@ -40,7 +42,7 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
 
         var gap = Gap * Card.ScaleFactor;
         var half = Card.Extent * Card.ScaleFactor / 2;
-        var place = _covered.Exists() ? _covered.ScreenRect.Centre : Beside(_target.ScreenRect, half, gap);
+        var place = _covered.Exists() ? _covered.ScreenRect.Centre : Beside(_target.ScreenRect, half, gap, GapForFinger * Card.ScaleFactor);
         var margin = half + new Vector2(gap);
         Card.PlaceAt(Vector2.Round(Vector2.Clamp(place, margin, Screen.Size - margin)));
     }
@@ -52,18 +54,18 @@ public sealed class UITutorialHintPlacer : Component, ILateStep
             _covered.Alpha = shown ? 1 : 0;
     }
 
-    Vector2 Beside(Area target, Vector2 half, float gap)
+    static Vector2 Beside(Area target, Vector2 half, float gap, float gapForFinger)
     {
         var place = target.Centre;
         var across = target.Centre.X / Screen.Width;
         if (across < 1 / 3f)
-            place.X = target.Max.X + gap + half.X;
+            place.X = target.Max.X + gapForFinger + half.X;
         else if (across > 2 / 3f)
-            place.X = target.Min.X - gap - half.X;
+            place.X = target.Min.X - gapForFinger - half.X;
         else if (target.Centre.Y < Screen.Height / 2)
             place.Y = target.Max.Y + gap + half.Y;
         else
-            place.Y = target.Min.Y - GapBelow * Card.ScaleFactor - half.Y;
+            place.Y = target.Min.Y - gapForFinger - half.Y;
         return place;
     }
 }
