@@ -29,7 +29,7 @@ static class LeagueDisplay
         };
         films.TutorialTimeline.Add(new TotemParade
         {
-            _totems = [.. manager._league_1._totems, .. manager._league_eliminations_2._totems, .. manager._league_eliminations_3._totems],
+            _totems = [.. manager._league_eliminations_3._totems, .. manager._league_eliminations_2._totems, .. manager._league_1._totems],
         });
         return new SceneObject("LeagueDisplay")
         {

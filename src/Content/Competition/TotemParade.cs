@@ -3,7 +3,7 @@ namespace Zarvel.Content;
 /// <summary>For a newcomer, whose platforms are empty: all that he can earn springs up in turn as the camera passes.</summary>
 sealed class TotemParade : Component
 {
-    const float FirstAt = 1.6f;
+    const float FirstAt = 0.4f;
     const float SecondsApart = 0.35f;
 
     public required LeagueTotem[] _totems;
