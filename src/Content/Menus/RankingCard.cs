@@ -84,34 +84,39 @@ public static class RankingCard
         };
     }
 
-    static Column TournamentView(UIPlayerStats stats, Steps buttons, out UITournament view) => new(14)
+    static Column TournamentView(UIPlayerStats stats, Steps buttons, out UITournament view)
     {
-        Heading(out var title).Holding(new Label(Theme.Score.Sized(30)).As(out var cupPlace)),
-        Standing(out var place),
-        place.Name,
-        new Row { new Label(Theme.Strong).Grown().As(out var day), new Label(Theme.Strong).As(out var matches) },
-        new UIPlayerTournamentRankingDetails
+        var heading = Heading(out var title, cupSize: 72);
+        title.Cup.Add(new Label(Theme.Score.Sized(24).Coloured(Theme.Ink9), at: At.Centre(y: 12)).As(out var cupPlace));
+        return new Column(14)
         {
-            _leagueNameText = title.Name, _countdownTimer = title.Countdown, _cupImage = title.Cup, _cupPlaceText = cupPlace,
-            _nameText = place.Name, _placeText = place.Rank, _rankPlaceBackground = place.Rank, _fameText = place.Fame,
-            _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = Theme.Green, _myPlayerNameColor = Theme.Volt,
-            _tournamentDayText = day, _matchesText = matches, _goldCup = Theme.Gold, _silverCup = Theme.Silver,
-            _timeLeftText = title.TimeLeft, _dayEndsText = Texts["DayTimeLeft"], _cupEndsText = Texts["TimeLeft"],
-        }.As(out var details),
-        new UITournament
-        {
-            _playerRankingDetails = details, _playerStats = stats,
-            _previousRankText = buttons.Previous.Text, _nextRankText = buttons.Next.Text,
-            _rankListButton = buttons.RankList, _showStatsButton = buttons.Statistics,
-        }.As(out view),
-    };
+            heading,
+            Standing(out var place),
+            place.Name,
+            new Row { new Label(Theme.Strong).Grown().As(out var day), new Label(Theme.Strong).As(out var matches) },
+            new UIPlayerTournamentRankingDetails
+            {
+                _leagueNameText = title.Name, _countdownTimer = title.Countdown, _cupImage = title.Cup, _cupPlaceText = cupPlace,
+                _nameText = place.Name, _placeText = place.Rank, _rankPlaceBackground = place.Rank, _fameText = place.Fame,
+                _rankUpText = place.Up, _rankDownText = place.Down, _advancingColor = Theme.Green, _myPlayerNameColor = Theme.Volt,
+                _tournamentDayText = day, _matchesText = matches, _goldCup = Theme.Gold, _silverCup = Theme.Silver,
+                _timeLeftText = title.TimeLeft, _dayEndsText = Texts["DayTimeLeft"], _cupEndsText = Texts["TimeLeft"],
+            }.As(out var details),
+            new UITournament
+            {
+                _playerRankingDetails = details, _playerStats = stats,
+                _previousRankText = buttons.Previous.Text, _nextRankText = buttons.Next.Text,
+                _rankListButton = buttons.RankList, _showStatsButton = buttons.Statistics,
+            }.As(out view),
+        };
+    }
 
-    static Row Heading(out Title title)
+    static Row Heading(out Title title, float cupSize = 38)
     {
         var time = new Label(Theme.Small);
         var countdown = new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" };
         var timeLeft = new Label(Theme.Small.Coloured(Theme.Low), Texts["TimeLeft"]);
-        title = new(new Icon(Icons.Cup, 38, Theme.Volt), new Label(Theme.H2), timeLeft, countdown);
+        title = new(new Icon(Icons.Cup, cupSize, Theme.Volt), new Label(Theme.H2), timeLeft, countdown);
         return new Row(14)
         {
             title.Cup,

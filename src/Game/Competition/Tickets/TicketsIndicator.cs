@@ -15,5 +15,5 @@ public sealed class TicketsIndicator : Component
 
     protected override void OnDestroyed() => _controller.OnChange -= Refresh;
 
-    void Refresh() => _ticketsCount.Set($"{_controller.Balance}X");
+    void Refresh() => _ticketsCount.Text = _controller.Balance is > 0 and var held ? $"{held}X" : "0";
 }
