@@ -34,8 +34,7 @@ static class LootBoxScreen
             {
                 _itemsContainer = items, _nextHint = hint, _adOfferContainer = offer, _adItemsContainer = adItems, _watchAdButton = watch,
                 _coinsTemplate = new("Coins", () => Prizes.Coins(out var amount).Holding(new UILootBoxItemCoins { _amountText = amount })),
-                _ticketsTemplate =
-                    new("Tickets", () => Prizes.Tickets(out var amount).Holding(new UILootBoxItemTickets { _amountText = amount })),
+                _ticketsTemplate = new("Tickets", Prizes.Tickets),
                 _skinTemplate = new("Skin", () => Prizes.Skin(out _)),
             }.As(out var activity),
         };

@@ -29,9 +29,11 @@ public static class Prizes
     public static Panel BoxCard(out UIRankingLootBox box) =>
         Card(Theme.Bronze, Box(220, out box).Placed(At.Top(16, 220, 220)), new Label(Theme.H2, Texts["Box"]));
 
-    public static Panel Coins(out Label amount) => Counted(Theme.Volt, Emblem(Icons.Coin, Theme.Volt), Texts["Coins"], out amount);
+    public static Panel Coins(out Label amount) => Counted(Theme.Volt, Emblem(Icons.Coin, Theme.Volt), Texts["Coins"], out amount, out _);
 
-    public static Panel Tickets(out Label amount) => Counted(Theme.Cyan, Emblem(Icons.Ticket, Theme.Cyan), Texts["Tickets"], out amount);
+    public static Panel Tickets() =>
+        Counted(Theme.Cyan, Emblem(Icons.Ticket, Theme.Cyan), Texts["Tickets"], out var amount, out var what)
+            .Holding(new UILootBoxItemTickets { _amountText = amount, _whatText = what, _oneText = Texts["Ticket"] });
 
     public static Panel Skin(out UILootBoxItemSkin skin) =>
         Card(Theme.Green, Portrait(null).As(out var icon), new Label(Theme.H2, Texts["Skin"]))
@@ -51,12 +53,13 @@ public static class Prizes
     static Panel HeroCards(Hero hero)
     {
         var colour = hero.Rarity switch { HeroRarity.Legendary => Theme.Gold, HeroRarity.Rare => Theme.BlueHi, _ => Theme.Silver };
-        return Counted(colour, Portrait(hero.CardView), string.Format(Texts["Cards"], hero.Name), out var amount)
-            .Holding(new UILootBoxItemHero { _amountText = amount });
+        return Counted(colour, Portrait(hero.CardView), string.Format(Texts["Cards"], hero.Name), out var amount, out var what)
+            .Holding(new UILootBoxItemHero { _amountText = amount, _whatText = what, _oneText = string.Format(Texts["Card"], hero.Name) });
     }
 
-    static Panel Counted(Colour colour, Widget picture, string what, out Label amount) =>
-        Card(colour, picture, new Label(Theme.Score.Sized(50)).As(out amount), new Label(Theme.H3.Sized(22).Coloured(colour), what));
+    static Panel Counted(Colour colour, Widget picture, string words, out Label amount, out Label what) =>
+        Card(colour, picture,
+            new Label(Theme.Score.Sized(50)).As(out amount), new Label(Theme.H3.Sized(22).Coloured(colour), words).As(out what));
 
     static Icon Emblem(Sprite icon, Colour colour) => new(icon, 128, colour, At.Centre(y: Foot / 2));
 

@@ -149,7 +149,7 @@ public sealed class RankListTests : IDisposable
         _game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = 1 });
         _game.Click("Cups");
         _game.Click("TournamentEnter");
-        _game.Click("Good");
+        _game.Click("OK");
         _game.Click("Understood");
         _game.Click("Back");
         Assert.Equal("Kerbside Cup", OpenTable());

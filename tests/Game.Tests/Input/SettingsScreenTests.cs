@@ -56,7 +56,7 @@ public sealed class SettingsScreenTests
             Assert.Equal(new Vector2(2560 - 234, 310), On<UIClassicNavigationSwapWeaponButton>());
 
             restarted.Get<ActivityManager>().Create(CustomizeInputActivity.Path);
-            Press(restarted, "As at first");
+            Press(restarted, "Reset");
             Assert.False(restarted.Get<InputLayoutSaveSystem>().HasCustomLayout());
             Assert.Equal(new Vector2(2560 - 104, 310), On<UIClassicNavigationReloadButton>());
         }

@@ -8,7 +8,16 @@ public abstract class UILootBoxItemAmount : UILootBoxItem
 {
     public required Label _amountText;
 
-    public void Initialize(int amount) => _amountText.Set(amount);
+    /// <summary>What is counted; its words are for many until there is but one.</summary>
+    public Label? _whatText;
+    public string _oneText = "";
+
+    public void Initialize(int amount)
+    {
+        _amountText.Set(amount);
+        if (amount == 1)
+            _whatText?.Text = _oneText;
+    }
 }
 
 /// <summary>The card of a number of coins.</summary>
