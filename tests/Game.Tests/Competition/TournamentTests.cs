@@ -258,7 +258,7 @@ public sealed class TournamentTests : IDisposable
 
     [Theory]
     [InlineData(0, 1)]
-    [InlineData(0, 2, "Left over from yesterday: 2. You can still play that.")]
+    [InlineData(0, 2, "Matches left over from yesterday: 2. You can still make up for it.")]
     [InlineData(3, 0, "Come and see your place, and take your prize.", "There is still somebody ahead of you.")]
     [InlineData(3.5, 0)]
     public void A_player_who_leaves_is_reminded_of_his_cup(double days, int matches, params string[] messages)

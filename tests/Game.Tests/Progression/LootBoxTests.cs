@@ -69,6 +69,20 @@ public sealed class LootBoxTests
     }
 
     [Fact]
+    public void One_of_a_kind_is_not_told_as_many()
+    {
+        using var game = new TestProgram();
+        game.RunToMenu();
+        game.Get<LootBoxManager>().AddLootBox(
+            new() { Rewards = { TournamentTickets = 1, HeroLoot = [new("vesper", HeroRarity.Rare, 1), new("kite", HeroRarity.Legendary, 2)] } });
+        game.Click("LootBoxes");
+
+        Assert.Equal(
+            ["Vesper card", "Kite cards", "Cup ticket"],
+            Scenes.FindAll<UILootBoxItemAmount>().Select(item => item.SceneObject.GetAll<Label>(In.Children, inactive: true)[^1].Text));
+    }
+
+    [Fact]
     public void Taps_on_a_screen_above_the_box_reveal_nothing()
     {
         using var game = new TestProgram();
