@@ -152,6 +152,21 @@ public sealed class TournamentTests : IDisposable
         Assert.Null(_game.Get<TournamentActivityTracker>().SelectedTournament);
     }
 
+    [Theory]
+    [InlineData(8, "200", "700")]
+    [InlineData(4, null, null)]
+    public void Whoever_wins_a_prize_is_told_of_it_even_below_the_first_three(int matches, string? coins, string? fame)
+    {
+        Enter();
+        for (var match = 0; match < matches; match++)
+            PlayMatches(match / 4, 200);
+        Provider.FinishDay(4);
+        _game.RunUntil(() => Scenes.Find<TournamentFinishedActivity>() is not null || Scenes.Find<LeagueFinishedFailedActivity>() is not null);
+
+        var prize = Scenes.Find<TournamentFinishedActivity>()?._prize;
+        Assert.Equal((coins, fame), (prize?._coinsText.Text, prize?._fameText.Text));
+    }
+
     [Fact]
     public void A_match_across_the_end_counts_no_further_and_a_second_win_pays_again()
     {

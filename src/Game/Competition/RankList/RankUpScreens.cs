@@ -56,7 +56,9 @@ public sealed class RankUpScreens(
             && end.RankingList.Find(row => row.User.Id == UserId) is { } own)
         {
             list = rankLists.Open(tournament, end.RankingList, end.EndDateUtc);
-            list.ShowEndTournamentView(end.Reward, own, Qualified(own), tournament.EndDateUtc);
+
+            // Places beyond the first three win something, too, and must not read that they have failed.
+            list.ShowEndTournamentView(end.Reward, own, Qualified(own) || end.Reward is not null, tournament.EndDateUtc);
         }
 
         tournamentEndDataProvider.Consume(end);
