@@ -1,7 +1,7 @@
 namespace Zarvel.Content;
 
 /// <summary>What is said and shown of a hero apart from his numbers.</summary>
-public sealed record HeroDetailsTemplate(string Trade, string Line, string AbilityText, bool ShowAbilityGain, Colour Accent, string Pose);
+public sealed record HeroDetailsTemplate(string Trade, string Line, string AbilityText, Colour Accent, string Pose);
 
 /// <summary>How each hero presents himself outside a fight.</summary>
 public static class HeroLooks

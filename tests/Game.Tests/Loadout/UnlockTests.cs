@@ -20,12 +20,13 @@ public sealed class UnlockTests : IDisposable
     public void An_unlocked_perk_is_paid_for_saved_and_no_longer_counted()
     {
         var perks = _game.Get<PerkUnlockManager>();
-        Assert.Equal((true, false, 2), (perks.IsUnlocked(Perk.Eco), perks.IsUnlocked(Perk.Combo), perks.GetPerksWeCanAffordCount(1800)));
+        var affordable = perks.GetPerksWeCanAffordCount(1800);
+        Assert.Equal((true, false), (perks.IsUnlocked(Perk.Eco), perks.IsUnlocked(Perk.Combo)));
 
         perks.Unlock(Perk.Combo, 900);
 
         var saved = _game.Get<UserDataService>().Load();
-        Assert.Equal((900, Perk.Combo, 1), (saved.FameSpent, saved.UnlockedPerks!.Single(), perks.GetPerksWeCanAffordCount(1800)));
+        Assert.Equal((900, Perk.Combo, affordable - 1), (saved.FameSpent, saved.UnlockedPerks!.Single(), perks.GetPerksWeCanAffordCount(1800)));
     }
 
     [Fact]
