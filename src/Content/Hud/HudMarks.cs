@@ -3,8 +3,8 @@ namespace Zarvel.Content;
 /// <summary>What stands over points of the arena: names, the next goal, a tutorial's arrow and the eye over a scanned player.</summary>
 static class HudMarks
 {
-    /// <summary>The goal's point stays this far below the top edge, which keeps its sign clear of the score.</summary>
-    const float GoalCeiling = 290;
+    /// <summary>The goal's point and the eye stay this far below the top edge, which keeps them clear of the score.</summary>
+    const float Ceiling = 290;
 
     public static Widget Create(Widget goals) => MatchHud.Group(
         "Marks",
@@ -15,7 +15,7 @@ static class HudMarks
         new UINIckDisplay { _content = tags, _nickTemplate = new("Nick", Nick) },
         new UIPointerManager { _pointer = arrow, _nodePointerYOffset = 2.1f });
 
-    public static Widget NextZone() => new(At.Fill()) { new Widget(At.Top(GoalCeiling, 0, 0)).As(out var ceiling), Goal(ceiling) };
+    public static Widget NextZone() => new(At.Fill()) { new Widget(At.Top(Ceiling, 0, 0)).As(out var ceiling), Goal(ceiling) };
 
     /// <summary>The plate that names a place to go to.</summary>
     public static Panel Sign(Sprite icon, string word) =>
@@ -71,9 +71,12 @@ static class HudMarks
 
     static Widget Eye() => new(At.Fill())
     {
-        new Picture(Icons.Eye, At.Centre(44, 44)) { Colour = Theme.Ink6, Halo = Theme.Halo }
-            .Holding(new Picture(Icons.Eye, At.Fill()) { Colour = Theme.Orange }.As(out var left))
-            .As(out var eye),
+        // It is kept on the screen with its whole size as a margin.
+        new Widget(At.Centre(44, Ceiling))
+        {
+            new Picture(Icons.Eye, At.Centre(44, 44)) { Colour = Theme.Ink6, Halo = Theme.Halo }
+                .Holding(new Picture(Icons.Eye, At.Fill()) { Colour = Theme.Orange }.As(out var left)),
+        }.As(out var eye),
         new UIFillController { _image = left }.As(out var fill),
         new UIPlayerVisibilityIndicator
         {

@@ -25,7 +25,7 @@ static class HudSlideGuide
                 Arrow(settings.LeftColor, 22).Named("Left Guide").As(out var left),
                 Arrow(settings.RightColor, 22).Named("Right Guide").As(out var right),
                 Arrow(settings.FrontColor, 34, height: 88).Named("Front Guide").As(out var front)
-                    .Holding(Kit.KeyCap(KeyMap.NameOf(ActionNames.Slide)).Placed(At.Bottom(0, h: 26)).OnlyForKeys(), new SignBarrier()),
+                    .Holding(Kit.KeyCap(KeyMap.NameOf(ActionNames.Slide)).Placed(At.Bottom(0, h: 26)).OnlyForKeys()),
                 new Widget().Named("Front Trigger").As(out var frontTrigger),
                 new Widget().Named("Left Trigger").As(out var leftTrigger),
                 new Widget().Named("Right Trigger").As(out var rightTrigger),

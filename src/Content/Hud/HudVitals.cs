@@ -33,6 +33,7 @@ static class HudVitals
             new Icon(Icons.Eye, 30, Theme.Orange) { Halo = Theme.Halo },
             new Label(Theme.H3.Coloured(Theme.Orange).Haloed(), MatchHud.Texts[nameof(UIScan)]["Scanned"]),
             new UIScan(),
+            new SignBarrier(),
         },
         new UIPlayerHealthDisplay { _overlayImage = rim, _healthBar = healthBar, _armorBar = armourBar });
 

@@ -20,6 +20,7 @@ static class HudWeapons
             },
             InHand().As(out var gun),
             Spare().OnlyForKeys(),
+            new SignBarrier(),
         },
         AroundCrosshair()).With(_ => grenades.Add(new UIHeldGrenade { _slots = [first, second], _weaponPanel = gun }));
 

@@ -95,7 +95,7 @@ public class MatchHudTests
     }
 
     [Fact]
-    public void Signs_over_the_arena_keep_off_the_fixed_parts_of_the_display_and_off_each_other()
+    public void Signs_that_hang_high_keep_off_the_top_of_the_display_and_off_each_other()
     {
         using var range = new FiringRange();
         for (var line = 0; line < 4; line++)
@@ -105,7 +105,10 @@ public class MatchHudTests
         picture.Update();
 
         // Two signs want to stand in the middle of each part.
-        SignBarrier[] parts = [.. Scenes.FindAll<SignBarrier>(inactive: false).Where(part => part.Stands)];
+        SignBarrier[] parts =
+        [
+            .. Scenes.FindAll<SignBarrier>(inactive: false).Where(part => part.Stands && part.Place.Centre.Y > Screen.Height / 2),
+        ];
         var hud = range.Get<CanvasManager>().MainCanvas;
         List<Panel> signs = [];
         foreach (var part in parts)

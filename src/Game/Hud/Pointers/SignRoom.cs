@@ -31,6 +31,10 @@ public sealed class SignRoom
         if (_frame != Time.Frame)
             Clear();
 
+        // Beside the camera a point may be seen as far off as numbers go, where no step aside would help.
+        if (!wanted.Overlaps(new(default, Screen.Size)))
+            return 0;
+
         var (here, free) = (Moved(wanted, shift), Free(wanted, sinks));
         var speed = Free(here, sinks) == here ? CalmSpeed : HurrySpeed;
         shift = Maths.Lerp(shift, free.Min.Y - wanted.Min.Y, Time.RealDelta * speed);

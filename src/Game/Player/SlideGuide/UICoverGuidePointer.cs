@@ -67,7 +67,10 @@ public sealed class UICoverGuidePointer : BusComponent, IFrameStep
 
         var arrow = tracker.Arrow;
         var x = Utilities.ScreenWorldPosition(camera, tracker.CoverMoveData.Destination, arrow.Size * arrow.ScaleFactor, false).X;
-        arrow.PlaceAt(new(x, _settings.PointerScreenYOffset * arrow.ScaleFactor + MathF.Floor(Screen.Height / 2f)));
+        var place = new Vector2(x, _settings.PointerScreenYOffset * arrow.ScaleFactor + MathF.Floor(Screen.Height / 2f));
+        var half = arrow.Size * arrow.ScaleFactor / 2;
+        tracker.Shift = SignRoom.Current.Glide(tracker.Shift, new(place - half, place + half));
+        arrow.PlaceAt(place + new Vector2(0, tracker.Shift));
     }
 
     void UpdateTracker(CoverPointOwnershipTracker tracker)
@@ -151,6 +154,8 @@ public sealed class UICoverGuidePointer : BusComponent, IFrameStep
         public CoverGuideSprite? Guide { get; set; }
         /// <summary>The guide stands at the new move already, so it is not the one to hand over for the previous move.</summary>
         public bool GuideIsNew { get; set; }
+        /// <summary>Pixels by which the arrow stands above its line, where the weapons are.</summary>
+        public float Shift { get; set; }
         public bool LeadsToCover => CoverMoveData.CoverPointPosition.Face.Active && !CoverMoveData.IsNull();
 
         public void Take(in CoverMoveData move) => (Previous, CoverMoveData, GuideIsNew) = (CoverMoveData, move, false);
