@@ -139,10 +139,15 @@ sealed class Devices
             return;
 
         (_locked, _motionsToDrop) = (Cursor.Locked, 2);
-        if (_locked)
-            Raylib.DisableCursor();
-        else
+        if (!_locked)
+        {
             Raylib.EnableCursor();
+            return;
+        }
+
+        // The library frees the pointer where it was locked, and then moves it to the middle without telling: clicks would still land there.
+        Raylib.SetMousePosition(Raylib.GetScreenWidth() / 2, Raylib.GetScreenHeight() / 2);
+        Raylib.DisableCursor();
     }
 
     static Vector2 FromBelow(Vector2 point) => new Vector2(point.X, Raylib.GetScreenHeight() - point.Y) * Display.PixelsPerPoint;
