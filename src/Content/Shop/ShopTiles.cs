@@ -83,22 +83,27 @@ static class ShopTiles
 
     public static Widget Perk(PerkSO perk)
     {
-        Widget Of(ShopViewState look) => new Panel(Face.PlateOf(look), At.Fill(2))
+        Widget Of(ShopViewState look, params Widget[] sign) => new Panel(Face.PlateOf(look), At.Fill(2))
         {
             new Icon(perk.IconSprite, 52, look == Locked ? Theme.Off : Theme.Hi, At.Top(32)),
+            sign,
         }.Hidden();
         var item = new UIShopPerkItem
         {
-            Perk = perk.PerkType, _unlockedView = Of(Unlocked), _lockedView = Of(Locked), _selectedView = Of(Selected),
+            Perk = perk.PerkType, _unlockedView = Of(Unlocked),
+            _lockedView = Of(Locked, new Icon(Icons.Lock, 18, Theme.Low, At.TopRight(9, 9))),
+            _selectedView = Of(Selected, new Icon(Icons.Check, 20, Theme.Volt, At.TopRight(8, 8))),
         };
         return Tile(item.ItemId, PerkHeight, [item._unlockedView, item._lockedView, item._selectedView], item).Holding(
             new Label(Theme.Strong.Sized(20), perk.PerkName, At.FillBottom(28, 12, sides: 8), align: Side.Centre) { ShrinksTo = 0.8f }
                 .As(out var name),
+
+            // Knows only what was bought: the faces tell what can be taken, which a hero's own perk always can.
             new Button(ButtonStyle.Bare, at: At.TopRight(8, 8, 24, 24))
             {
-                new Icon(Icons.Check, 20, Theme.Volt).Hidden().As(out var equipped),
+                new Widget().As(out var equipped),
                 new Widget().As(out var unequipped),
-                new Icon(Icons.Lock, 18, Theme.Low).Hidden().As(out var locked),
+                new Widget().As(out var locked),
                 new UIPerkItem
                 {
                     _settings = perk, _equipedState = equipped, _unequippedState = unequipped, _lock = locked, _perkName = name,

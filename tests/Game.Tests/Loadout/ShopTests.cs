@@ -25,6 +25,7 @@ public sealed class ShopTests : IDisposable
     [InlineData("Uzi", "Uzi", ShopViewState.Locked, 500)]
     [InlineData("armor1 armor1", "armor1", ShopViewState.Equipped, 300)]
     [InlineData("Eco", "Eco", ShopViewState.Selected, 500)]
+    [InlineData("Eco AdditionalGranadeSpace", "AdditionalGranadeSpace", ShopViewState.Selected, 500)] // Skiim's own, not bought
     [InlineData("Mine", "Mine", ShopViewState.Locked, 500)]
     [InlineData("Primary", "armor2", ShopViewState.Unlocked, 440)]
     public void Clicks_buy_what_is_unlocked_and_affordable(string clicks, string item, ShopViewState look, int money)

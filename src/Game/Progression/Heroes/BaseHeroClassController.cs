@@ -27,6 +27,9 @@ public abstract class BaseHeroClassController : NetworkComponent
 
     protected GamePlayHeroController HeroController => _heroController;
 
+    /// <summary>What the hero brings, also the one who is only tried on; he may go back to it without having bought it.</summary>
+    public Perk HeroPerks => HeroParameters?.Perks ?? default;
+
     /// <summary>None until a hero is set, and on the peers that only show him.</summary>
     protected HeroParametersSO? HeroParameters { get; private set; }
 

@@ -6,6 +6,7 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
     Inventory _playerInventory = null!;
     PlayerMoneyManager _playerMoneyManager = null!;
     PerkManager _perkManager = null!;
+    BaseHeroClassController _hero = null!;
 
     /// <summary>Whether the local player is known.</summary>
     public bool Init { get; private set; }
@@ -15,8 +16,8 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
     public int Money => _playerMoneyManager.Money;
     public bool HasRoomForGrenadeKind => _playerInventory.HasRoomForGrenadeKind;
 
-    public void Construct(Inventory inventory, PlayerMoneyManager moneyManager, PerkManager perkManager) =>
-        (_playerInventory, _playerMoneyManager, _perkManager, Init) = (inventory, moneyManager, perkManager, true);
+    public void Construct(Inventory inventory, PlayerMoneyManager moneyManager, PerkManager perkManager, BaseHeroClassController hero) =>
+        (_playerInventory, _playerMoneyManager, _perkManager, _hero, Init) = (inventory, moneyManager, perkManager, hero, true);
 
     public ShopViewData InitializeShopState() => new()
     {
@@ -56,7 +57,8 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
         foreach (var perk in Enum.GetValues<Perk>())
         {
             var id = perk.ToString();
-            Record(id, _perkManager.EquippedPerks.Has(perk) ? ShopViewState.Selected : ByLock(itemStateController.IsUnlocked(id)));
+            var free = itemStateController.IsUnlocked(id) || _hero.HeroPerks.Has(perk);
+            Record(id, _perkManager.EquippedPerks.Has(perk) ? ShopViewState.Selected : ByLock(free));
         }
     }
 

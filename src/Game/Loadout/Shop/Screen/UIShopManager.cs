@@ -33,7 +33,10 @@ public sealed class UIShopManager : BusComponent
     {
         var player = e.LocalController.SceneObject;
         if (!_shopViewProvider.Init)
-            _shopViewProvider.Construct(player.Need<Inventory>(), player.Need<PlayerMoneyManager>(), player.Need<PerkManager>());
+        {
+            _shopViewProvider.Construct(
+                player.Need<Inventory>(), player.Need<PlayerMoneyManager>(), player.Need<PerkManager>(), player.Need<BaseHeroClassController>());
+        }
     }
 
     [Subscribe]
