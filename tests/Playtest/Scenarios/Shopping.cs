@@ -106,7 +106,7 @@ sealed class Shopping : Scenario
             Click("ShopSniper");
             Check("too-dear", Says("Too dear: you need $300") && Purchases == 1);
             Click("ShopM4");
-            Check("locked", Says("Locked: claim it in the armory") && Purchases == 1);
+            Check("locked", Says("Locked: claim it in the armoury") && Purchases == 1);
 
             TurnPage();
             Click("ShopSmoke");
