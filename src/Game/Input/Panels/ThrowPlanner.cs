@@ -2,16 +2,16 @@ using static Zarvel.Game.Player.PlayerStance;
 
 namespace Zarvel.Game.Input;
 
-/// <summary>Follows the local fighter's stance and lean, and works out the throw that fits them.</summary>
-public sealed class ThrowPlanner(ThrowerSettings settings) : BusService
+/// <summary>Works out the throw that fits the local fighter's stance and lean.</summary>
+public sealed class ThrowPlanner(ThrowerSettings settings, PlayerStanceInformer stance) : BusService
 {
     const float NoticeableLean = 0.1f;
 
     float _currentLeanOut;
 
     public SceneObject? AimTransform { get; private set; }
-    public Stance Stance { get; private set; }
-    public int LeanOutDirection { get; private set; } = 1;
+    public Stance Stance => stance.Stance;
+    public int LeanOutDirection => stance.LeanOutDirection;
     public bool InCover => Stance.Has(Stance.NearObstacle | Stance.LookingAtObstacle);
     public bool Crouched => Stance.HasAny(Stance.Crouching | Stance.StandingFromCrouch);
 
@@ -19,24 +19,10 @@ public sealed class ThrowPlanner(ThrowerSettings settings) : BusService
     public void OnSetThrowerContainers(SetThrowerContainersEvent e) => AimTransform = e.AimTransform;
 
     [Subscribe]
-    public void OnStanceChanged(StanceChangedEvent e)
-    {
-        if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
-            Stance = e.Stance;
-    }
-
-    [Subscribe]
     public void OnCurrentLeanOutChanged(CurrentLeanOutChangedEvent e)
     {
         if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
             _currentLeanOut = e.CurrentLeanOut;
-    }
-
-    [Subscribe]
-    public void OnLeanOutDirectionChanged(LeanOutDirectionChangedEvent e)
-    {
-        if (e.SceneObjectId == LocalPlayerTeamController.LocalPlayerSceneObjectId)
-            LeanOutDirection = e.LeanOutDirection;
     }
 
     /// <summary>An overarm or underarm throw, at shares from 0 to 1 of that throw's distances and of its angles.</summary>

@@ -22,7 +22,7 @@ public sealed class UIGrenadeInputPanel : UIAimInputPanelBase, IFrameStep
     public ThrowInfo? ThrowInfo { get; private set; }
     public bool ThrowAnimationPlaying { get; private set; }
 
-    ThrowPlanner Planner => field ??= new ThrowPlanner(_throwerSettings);
+    ThrowPlanner Planner => field ??= new ThrowPlanner(_throwerSettings, _playerStanceInformer);
     float FullDrag => ScreenUtils.InchesToPixels(_throwerSettings.SwipeDistanceForMaxStrengthInch);
     float DragShare => Maths.InverseLerp(0, FullDrag, Math.Abs(_dragDistance));
 

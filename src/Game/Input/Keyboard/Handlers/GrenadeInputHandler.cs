@@ -1,14 +1,14 @@
 namespace Zarvel.Game.Input;
 
 /// <summary>The keys that pick, cook and throw grenades and the ball. The higher the player looks, the further he throws.</summary>
-public sealed class GrenadeInputHandler(IPhysicalInput input, GrenadeListSO grenades, ThrowerSettings settings)
-    : BusService, IPhysicalInputHandler
+public sealed class GrenadeInputHandler(
+    IPhysicalInput input, GrenadeListSO grenades, ThrowerSettings settings, PlayerStanceInformer stance) : BusService, IPhysicalInputHandler
 {
     const float PitchOfShortestThrow = 30;
     const float PitchOfLongestThrow = -40;
     const float HeightShare = 0.3f;
 
-    readonly ThrowPlanner _planner = new(settings);
+    readonly ThrowPlanner _planner = new(settings, stance);
     PlayerTeamController? _localPlayer;
     GranadeSO? _activatedGrenade;
     bool _throwerActive;
