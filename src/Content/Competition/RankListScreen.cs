@@ -44,8 +44,8 @@ static class RankListScreen
 
     static Column LeaguePrizes(ScreenTexts texts, out LeagueRankingPrizeInfo info, out Label hint) => new(16)
     {
-        RankRows.Countdown(texts["TimeLeft"], Theme.Score.Sized(34), out var timer).Identified("RankListTimeLeft"),
-        Kit.Caption(texts["Prizes"]).Identified("RankListPrizes"),
+        new Row { RankRows.Countdown(texts["TimeLeft"], Theme.Score.Sized(34), out var timer).Identified("RankListTimeLeft") },
+        new Row { Kit.Caption(texts["Prizes"]).Identified("RankListPrizes") },
         new Column(4).As(out var prizes),
         new Label(Theme.Body, texts["FirstTimeRankUp"], wrap: true).Identified("RankListRules").As(out hint),
         new LeagueRankingPrizeInfo

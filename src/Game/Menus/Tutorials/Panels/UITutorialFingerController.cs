@@ -3,7 +3,7 @@ namespace Zarvel.Game.Menus;
 /// <summary>The finger with which tutorials point at a widget, over all screens. It does not follow a widget that moves.</summary>
 public sealed class UITutorialFingerController : Component
 {
-    const float Inset = 4;
+    const float Inset = 1;
 
     public required UITutorialFinger _thumb;
     public required UITutorialFinger _thumbRightTop;
