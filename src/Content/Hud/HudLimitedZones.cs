@@ -55,6 +55,7 @@ static class HudLimitedZones
         new UIBreakTimer { _timer = seconds },
         new UIShownWhile(ready, mode => mode is TerritoryLimitedZoneModeManager { Phase: GamePhase.Warmup or GamePhase.Break }),
         new UIShownWhile(attack, mode => mode is TerritoryLimitedZoneModeManager { Phase: GamePhase.Attack, RoundInProgress: true }),
+        HudPillars.EndReason(),
         new UIRoundFinishedPanel { _messege = taker, _messegeObject = taken, _blueTeamColor = Theme.BlueHi, _redTeamColor = Theme.RedHi },
     };
 }

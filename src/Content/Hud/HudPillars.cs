@@ -122,7 +122,22 @@ static class HudPillars
         HudScore.Line(Icons.Flag, texts["Attack"], new Label(Theme.H3.Haloed(), string.Format(texts["Aim"], settings.MaxScore)))
             .As(out var advice),
         new UIShownWhile(advice, mode => mode.RoundInProgress),
+        EndReason(),
     };
+
+    /// <summary>It takes the place of the line that says what to do.</summary>
+    public static Widget EndReason()
+    {
+        var (texts, knockedOut) = (MatchHud.Texts[nameof(UIEndRoundScore)], MatchHud.Texts[nameof(ScoreReplayCanvas)]);
+        var rule = new Label(Theme.H3.Haloed(), MatchHud.Texts[nameof(UIRoundEndReason)]["Rule"]);
+        return new(At.Fill())
+        {
+            HudScore.Line(Icons.Clock, texts["_timeUpMessage"], rule).As(out var timeUp),
+            HudScore.Line(Icons.Skull, knockedOut["_blueTeamEliminated"]).As(out var blue),
+            HudScore.Line(Icons.Skull, knockedOut["_redTeamEliminated"]).As(out var red),
+            new UIRoundEndReason { _timeUp = timeUp, _blueEliminated = blue, _redEliminated = red },
+        };
+    }
 
     static Row OwnSideFirst(Row row) => row.Holding(new TeamSwitch(asTeam2 => row.Reverse = asTeam2));
 }

@@ -115,6 +115,7 @@ public sealed class PillarTests : IDisposable
             NetworkManager.Despawn(first.SceneObject);
         _match.Step(3);
         Assert.Equal(1, Assert.Single(ends).RoundsResults[^1].WinnerTeamId);
+        Assert.True(Scenes.Find<UIRoundEndReason>()!._redEliminated.SceneObject.ActiveInScene);
     }
 
     [Fact]

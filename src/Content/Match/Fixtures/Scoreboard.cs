@@ -52,5 +52,14 @@ sealed class Scoreboard(Numeral own, Numeral other, bool showsScores) : BusCompo
             OnYardPointsUpdated(new(e.Team1Score, e.Team2Score));
     }
 
+    /// <summary>Only the mode with one war zone has such clocks, and there they are what counts.</summary>
+    [Subscribe]
+    public void OnZoneTimerUpdated(ZoneTimerUpdatedEvent e)
+    {
+        var clocks = (Maths.RoundToInt(e.Team1Timer), Maths.RoundToInt(e.Team2Timer));
+        if (clocks != _points)
+            OnYardPointsUpdated(new(clocks.Item1, clocks.Item2));
+    }
+
     void Show() => (own.Text, other.Text) = _asTeam2 ? ($"{_points.Team2}", $"{_points.Team1}") : ($"{_points.Team1}", $"{_points.Team2}");
 }

@@ -5,13 +5,15 @@ public abstract record PillarParts(string Name) : ModeParts
 {
     protected ScreenTexts Texts => MatchHud.Texts[Name];
 
+    protected virtual bool PlaysForScores => true;
+
     public override IEnumerable<Installer> Installers() => [];
 
     /// <summary>Bots find the pillars by themselves.</summary>
     public override IEnumerable<Component> BotGuides() => [];
 
     public override SceneObject Fixtures(Arena arena) =>
-        new("Fixtures") { new SectionLights(arena.SectionsFor(Name)), Scoreboard.Of(arena, showsScores: true) };
+        new("Fixtures") { new SectionLights(arena.SectionsFor(Name)), Scoreboard.Of(arena, showsScores: PlaysForScores) };
 
     public override Widget Briefing() => HudPillars.Briefing(Texts);
 
@@ -34,6 +36,8 @@ public sealed record TerritoryParts() : PillarParts("Territory")
 public sealed record LimitedZoneParts() : PillarParts("LimitedZone")
 {
     public TerritoryLimitedZoneModeSettingsSO Settings { get; init; } = Values.Get<TerritoryLimitedZoneModeSettingsSO>();
+
+    protected override bool PlaysForScores => false;
 
     public override SceneObject Rules(Arena arena) => new LimitedZoneLine(arena, arena.SectionsFor(Name), Settings).Create();
 

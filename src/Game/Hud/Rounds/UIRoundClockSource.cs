@@ -14,8 +14,9 @@ public sealed class UIRoundClockSource : Component, IFrameStep
     {
         var settings = _gameMode.GameModeSettings;
         _roundNumber?.Set(Math.Max(_gameMode.CurrentRound, 1));
-        if (_toldOverTime != _gameMode.OverTimer)
-            Post(new OverTimeUpdatedEvent(_toldOverTime = _gameMode.OverTimer));
+        var overTime = _gameMode is { OverTimer: true, RoundInProgress: true };
+        if (_toldOverTime != overTime)
+            Post(new OverTimeUpdatedEvent(_toldOverTime = overTime));
 
         var seconds = Maths.CeilToInt(_gameMode.RoundTimer);
         if (seconds == _toldSeconds || !(_gameMode.TimerOn || _gameMode.OverTimer))
