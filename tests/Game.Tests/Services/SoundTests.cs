@@ -92,6 +92,24 @@ public class SoundTests
         Assert.InRange(Listen(game, 1).SelectMany(side => side).Max(MathF.Abs), 0.8f, 0.971f);
     }
 
+    [Theory]
+    [InlineData("Territory")]
+    [InlineData("LimitedZone")]
+    [InlineData("Domination")]
+    public void A_pillar_that_is_taken_is_heard(string mode)
+    {
+        using var match = new TestMatch(MatchPlan.Of(mode) with { Bots = false });
+        List<string> heard = [];
+        match.RunUntil(() => match.Rules is { RoundInProgress: true, CurrentPhase: GamePhase.Attack });
+        match.Run(1);
+        Sounds.Current.Mixer = new Mixer(Bank.Value);
+        Sounds.Current.ClipStarted += clip => heard.Add(clip);
+
+        match.Player.Respawn(new(0, 0, -2), default);
+        match.Run(11);
+        Assert.Single(heard, "Zone.Captured");
+    }
+
     [Fact]
     public void What_happens_in_a_match_is_heard()
     {

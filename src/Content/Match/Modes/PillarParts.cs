@@ -56,6 +56,8 @@ public sealed record DominationParts() : PillarParts("Domination")
 
     public override SceneObject Rules(Arena arena) => DominationField.Create(arena, arena.SectionsFor(Name), Settings);
 
+    public override SceneObject Fixtures(Arena arena) => new("Domination Fixtures") { base.Fixtures(arena), new PillarCues() };
+
     public override Widget Goals() => HudPillars.Markers();
 
     public override Widget Score() => HudPillars.DominationScore(Settings, Texts);

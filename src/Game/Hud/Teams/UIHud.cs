@@ -41,6 +41,10 @@ public sealed class UIHud : BusComponent
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e) => SetTimerView(e.OverTime);
 
+    // The next game is introduced before its first round.
+    [Subscribe]
+    public void OnResetRound(ResetRoundEvent e) => SetTimerView(overTime: false);
+
     public void SetTimerView(bool overTime) => (_timerPanel.Active, _overTimerPanel.Active) = (!overTime, overTime);
 
     public void RefreshUIPlayers()

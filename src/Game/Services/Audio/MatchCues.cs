@@ -78,11 +78,16 @@ public sealed class MatchCues : BusComponent
         var held = _owners.GetValueOrDefault(e.Zone) == own;
         var holds = e.Zone.Ownership == own;
         _owners[e.Zone] = e.Zone.Ownership;
-        if (held == holds || !_gameMode.RoundInProgress || Time.Now < _nextZoneCue)
-            return;
+        if (held != holds && _gameMode.RoundInProgress)
+            CueZone(holds);
+    }
 
-        _nextZoneCue = Time.Now + SecondsBetweenZoneCues;
-        Sounds.Cue(nameof(ZoneOwnershipChangedEvent), good: holds);
+    /// <summary>A war zone's pillar starts a clock long before the zone itself changes hands.</summary>
+    [Subscribe]
+    public void OnZoneTakeOverUpdated(ZoneTakeOverUpdatedEvent e)
+    {
+        if (e.TeamTakingOver != Ownership.Neutral)
+            CueZone(e.TeamTakingOver == (Ownership)OwnTeam);
     }
 
     [Subscribe]
@@ -95,8 +100,25 @@ public sealed class MatchCues : BusComponent
     [Subscribe]
     public void OnOverTimeStarted(OverTimeStartedEvent e) => Sounds.Cue(nameof(OverTimeStartedEvent));
 
+    /// <summary>Where an overtime goes on with the same round, its news is this.</summary>
+    [Subscribe]
+    public void OnOverTimeUpdated(OverTimeUpdatedEvent e)
+    {
+        if (e.OverTimeStatus)
+            Sounds.Cue(nameof(OverTimeStartedEvent));
+    }
+
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e) => Sounds.Cue(nameof(GameEndedEvent), good: e.WinnerTeamId == OwnTeam);
+
+    void CueZone(bool holds)
+    {
+        if (Time.Now < _nextZoneCue)
+            return;
+
+        _nextZoneCue = Time.Now + SecondsBetweenZoneCues;
+        Sounds.Cue(nameof(ZoneOwnershipChangedEvent), good: holds);
+    }
 
     void CueAtFighter(string happening, int sceneObjectId)
     {
