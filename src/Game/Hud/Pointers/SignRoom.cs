@@ -31,7 +31,7 @@ public sealed class SignRoom
         if (_frame != Time.Frame)
             Clear();
 
-        // Beside the camera a point may be seen as far off as numbers go, where no step aside would help.
+        // Who is off the screen covers nothing there.
         if (!wanted.Overlaps(new(default, Screen.Size)))
             return 0;
 
