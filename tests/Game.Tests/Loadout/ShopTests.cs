@@ -135,7 +135,7 @@ public sealed class ShopTests : IDisposable
 
     [Theory]
     [InlineData(60, "Click to buy.")]
-    [InlineData(59, "Too dear: you need $1 more. Hits, kills and held zones pay.")]
+    [InlineData(59, "Too dear: you need $1 more. Hits, knockouts and held zones pay.")]
     public void The_refill_tells_under_the_pointer_whether_it_can_be_paid_for_and_its_price_shows_it(int money, string told)
     {
         _shop.ScrollTo(1);
