@@ -93,13 +93,14 @@ public static class HeroStageScene
                         new Label(Theme.Score.Sized(26)).As(out var coins),
                     }),
                 HeroParts.UpgradeButton(Texts, CardWidth, 96, out var upgrade),
-            },
+            }.As(out var nextLevel),
             new UIHeroDetails
             {
                 _nameText = name, _health = health, _armor = armour, _speed = speed, _ability = ability,
                 _perk = new(perk, perkName, perkIcon),
                 _firstWeapon = firstWeapon, _secondWeapon = secondWeapon, _firstGrenade = firstGrenade, _secondGrenade = secondGrenade,
-                _cardsCost = cards, _coinsText = coins, _upgradeButton = upgrade, _closeButton = close.Holding(new BackKeyButton()),
+                _nextLevel = nextLevel, _cardsCost = cards, _coinsText = coins, _upgradeButton = upgrade,
+                _closeButton = close.Holding(new BackKeyButton()),
             },
         }.SceneObject;
     }

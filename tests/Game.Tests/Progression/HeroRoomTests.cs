@@ -52,7 +52,7 @@ public sealed class HeroRoomTests : IDisposable
 
         Assert.Equal(button, (TestProgram.Reachable("Unlock") ?? TestProgram.Reachable("Upgrade"))?.SceneObject.Name);
         Assert.Equal((cardsText, price), (Details._cardsCost._cardsText.Text, Details._coinsText.Text));
-        Assert.Equal(showsGain, Details._health.Gain.Text.StartsWith('+'));
+        Assert.Equal((showsGain, showsGain), (Details._health.Gain.Text.StartsWith('+'), Details._nextLevel.Active));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class UIHeroDetails : Component
     public required KitItem _firstGrenade;
     public required KitItem _secondGrenade;
     public required KitItem _perk;
+
+    /// <summary>The next level's price and the button that pays it; gone after the highest.</summary>
+    public required Widget _nextLevel;
     public required Label _coinsText;
     public required UICardsCost _cardsCost;
     public required UIHeroUpgradeButton _upgradeButton;
@@ -95,6 +98,7 @@ public sealed class UIHeroDetails : Component
     /// <param name="cost">None at the highest level.</param>
     void RefreshCosts(HeroEntry entry, LevelUpCost? cost)
     {
+        _nextLevel.Active = cost is not null;
         _upgradeButton.SetUnlockVisible(!entry.IsUnlocked);
         _upgradeButton.SetInteractable(cost is not null && _upgrades.CanUpgrade(HeroId));
         _cardsCost.Refresh(entry.Cards, cost?.RequiredCards ?? 0);
