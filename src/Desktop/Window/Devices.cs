@@ -145,7 +145,7 @@ sealed class Devices
             return;
         }
 
-        // The library frees the pointer where it was locked, and then moves it to the middle without telling: clicks would still land there.
+        // The library frees the pointer where it was locked and then moves it to the middle, but tells only of the first.
         Raylib.SetMousePosition(Raylib.GetScreenWidth() / 2, Raylib.GetScreenHeight() / 2);
         Raylib.DisableCursor();
     }

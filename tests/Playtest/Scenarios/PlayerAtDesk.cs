@@ -95,7 +95,7 @@ sealed class PlayerAtDesk : Scenario
         _desk.Send("key Escape");
         _desk.Until(() => TimeManager.IsPaused && !Cursor.Locked);
         _desk.Wait(0.3f);
-        _trial.Expect(Vector2.Distance(Cursor.Position, Screen.Size / 2) < 2, "the pointer is set free in the middle, where clicks land too");
+        _trial.Expect(Vector2.Distance(Cursor.Position, Screen.Size / 2) < 2, "the pointer is free in the middle, and so are its clicks");
         _desk.Picture("menu");
         _desk.Send("key l");
         _desk.Wait(0.4f);

@@ -35,7 +35,10 @@ public sealed class UIShopManager : BusComponent
         if (!_shopViewProvider.Init)
         {
             _shopViewProvider.Construct(
-                player.Need<Inventory>(), player.Need<PlayerMoneyManager>(), player.Need<PerkManager>(), player.Need<BaseHeroClassController>());
+                player.Need<Inventory>(),
+                player.Need<PlayerMoneyManager>(),
+                player.Need<PerkManager>(),
+                player.Need<BaseHeroClassController>());
         }
     }
 
