@@ -13,7 +13,6 @@ public static class Portraits
     const float GunPixelsPerUnit = 300;
 
     static readonly (Colour, Colour) Slate = (Colour.Hex(0x34456B), Colour.Hex(0x18213A));
-    static readonly (Colour, Colour) Selected = (Colour.Hex(0x2E8FFF), Colour.Hex(0x1747B8));
 
     /// <summary>The sun is meant from the camera.</summary>
     static readonly Lighting Studio =
@@ -24,8 +23,7 @@ public static class Portraits
         foreach (var look in HeroModels.Looks)
         {
             Resources.Add($"Cards/{look}", () => Card(look));
-            Resources.Add($"Cards/{look}_selected", () => Card(look) with { Background = Selected });
-            Resources.Add($"Skins/{look}", () => Card(look) with { Width = SkinWidth, Height = SkinHeight });
+            Resources.Add($"Skins/{look}", () => Card(look) with { Width = SkinWidth, Height = SkinHeight, Background = Slate });
         }
 
         foreach (var avatar in Values.Get<AvatarListSO>().Sprites)
@@ -45,12 +43,12 @@ public static class Portraits
 
     static Portrait Icon(string gun) => new(GunWidth, GunHeight, () => Scenes.Active.Add(Models.Gun(gun)), FromTheSide) { AsIcon = true };
 
+    /// <summary>Its ground is clear, for the colour of a card that is selected or not.</summary>
     static Portrait Card(string look)
     {
         var hero = HeroModels.HeroIdOf(look);
         return new(CardWidth, CardHeight, () => Stage(look, HeroLooks.PoseOf(hero), HeroLooks.GunOf(hero)), Eye)
         {
-            Background = Slate,
             Lighting = Studio,
         };
 

@@ -39,7 +39,7 @@ static class ShopScreen
     {
         var heroes = Values.Get<HeroList>().Heroes;
         var guns = Values.Get<WeaponsListSO>().Weapons.Select(gun => gun.WeaponSprite).OfType<string>();
-        return new([.. heroes.Select(hero => hero.CardView), .. guns, .. heroes.Select(hero => hero.SelectedCardView)]);
+        return new(heroes.Select(hero => hero.CardView).Concat(guns));
     }
 
     /// <summary>For the HUD; it shows only while the shop may be opened.</summary>

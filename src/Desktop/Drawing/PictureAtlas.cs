@@ -37,12 +37,16 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         _unhurried = unhurried;
         _spent.Reset();
         Retake();
+
+        // As long as the last picture lacked any, those that are looked at come first.
         foreach (var ahead in Scenes.Live<PicturesAhead>())
         {
-            if (!unhurried && ahead.Names.Count > 0)
+            if (!unhurried && !IsBehind && ahead.Names.Count > 0)
                 ahead.Names.RemoveAll(IsSettled);
         }
 
+        if (!IsBehind)
+            FreeStudio();
         IsBehind = false;
     }
 
@@ -76,7 +80,7 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
     public void Dispose()
     {
         _pages.Dispose();
-        _studio?.Dispose();
+        FreeStudio();
         foreach (var studio in _liveStudios.Values)
             studio.Dispose();
     }
@@ -120,9 +124,9 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
         if (Reserve(name, portrait) is not { } cell)
             return null;
 
-        if (_studio is null || _studio.Size != new Vector2(portrait.Width, portrait.Height))
+        if (_studio?.Size != new Vector2(portrait.Width, portrait.Height))
         {
-            _studio?.Dispose();
+            FreeStudio();
             _studio = NewStudio(portrait.Width, portrait.Height);
         }
 
@@ -141,6 +145,13 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 
         Log.Error($"The picture \"{name}\" is too large. Make its sides at most {PicturePages.LongestSide} pixels long.");
         return null;
+    }
+
+    /// <summary>With its four samples a pixel it takes some megabytes, and most of a match needs none.</summary>
+    void FreeStudio()
+    {
+        _studio?.Dispose();
+        _studio = null;
     }
 
     static RenderTarget NewStudio(int width, int height) => RenderTarget.Deep(width, height, samples: 4);

@@ -71,7 +71,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _shadows.Paint(_shot, lighting);
         if (_scanRehearsed != _rehearsed)
             RehearseScan();
-        var scans = camera.PostProcessed && WorldScanFeature.Settings is not null;
+        var scans = camera.PostProcessed && WorldScanFeature.Settings is not null && HasScanTargets();
         if (scans)
             _depthNormals.AddRenderPasses(_shot);
         target.Use();
@@ -105,6 +105,9 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _depthNormals.Rehearse(_shot);
         _worldScan.Rehearse(_shot);
     }
+
+    /// <summary>They would take memory in every match, so the first wave makes them, one a picture, and is seen two pictures later.</summary>
+    bool HasScanTargets() => !_depthNormals.Resize(_shot.View.Size) && !_worldScan.Resize(_shot.View.Size);
 
     /// <summary>A camera with a light of its own brings it in as it blends.</summary>
     (Lighting, Daylight) Illuminate(Camera camera)

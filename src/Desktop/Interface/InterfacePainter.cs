@@ -31,15 +31,22 @@ sealed class InterfacePainter : IDisposable
     }
 
     /// <summary>Builds the quads. New portraits are photographed in here, so it comes before the scene is drawn.</summary>
-    public void Prepare()
+    /// <param name="unhurried">The picture is to be whole, however long that takes.</param>
+    public void Prepare(bool unhurried)
     {
         _drawList.Update();
         _glyphs.Refresh();
         foreach (var canvas in Scenes.Live<TextureCanvas>())
         {
             var target = _gpu.Canvases[canvas];
-            if (_drawList.Repaint(canvas) is { } list)
-                DrawInto(target, list.Quads, canvas.ScreenRect.Size);
+            if (_drawList.Repaint(canvas) is not { } list)
+                continue;
+
+            DrawInto(target, list.Quads, canvas.ScreenRect.Size);
+
+            // News changes all of an arena's screens at once, and the next pictures can have the others.
+            if (!unhurried)
+                break;
         }
     }
 

@@ -94,10 +94,12 @@ sealed class RenderTarget : IDisposable
         Gl.Blit((0, 0, Width, Height), (left, bottom, left + Width, bottom + Height));
     }
 
-    /// <summary>For a picture that will be seen from afar.</summary>
+    /// <summary>For a picture that will be seen from as far as an arena is long, where it is a sixteenth of its size.</summary>
     public void MakeMipmaps()
     {
+        const int Smallest = 4;
         Rlgl.EnableTexture(Texture);
+        Gl.TextureParameter(Gl.MaxLevel, Smallest);
         Gl.TextureParameter(Gl.MinFilter, Gl.Trilinear);
         Gl.MakeMipmaps();
     }

@@ -121,7 +121,7 @@ public sealed class GameWindow : IDisposable
     void Paint(string? file)
     {
         _pictures.BeginPicture(unhurried: file is not null);
-        _interface.Prepare();
+        _interface.Prepare(unhurried: file is not null);
         _scene.Paint(Screen.Size, _levels[QualityName]);
         _interface.Draw(_markShift);
         if (file is not null)

@@ -16,13 +16,15 @@ sealed class WorldScanFeature(Gpu gpu) : IDisposable
         gpu.Rehearse();
     }
 
+    /// <returns>Whether there was a target to make, which is work enough for one picture.</returns>
+    public bool Resize(Vector2 size) => _pass.Configure(size);
+
     /// <summary>Comes last before the picture is presented.</summary>
     public void AddRenderPasses(Shot shot, RenderTarget source)
     {
         if (Settings is not { } settings)
             return;
 
-        _pass.Configure(source.Size);
         _pass.Execute(shot, source, settings);
     }
 
@@ -34,13 +36,14 @@ sealed class WorldScanFeature(Gpu gpu) : IDisposable
 
         RenderTarget? _mainTex;
 
-        public void Configure(Vector2 size)
+        public bool Configure(Vector2 size)
         {
             if (_mainTex?.Size == size)
-                return;
+                return false;
 
             Dispose();
             _mainTex = RenderTarget.Flat((int)size.X, (int)size.Y);
+            return true;
         }
 
         public void Execute(Shot shot, RenderTarget source, WorldScanSettings settings)

@@ -14,8 +14,8 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
     /// <summary>Gets ready what the first wave of a fight would wait for, and leaves another target in use.</summary>
     public void Rehearse(Shot shot)
     {
-        // A target of the picture's size would take memory in every match, and is soon made.
-        _depthNormalsPass.Configure(Vector2.One);
+        _depthNormalsPass.Resize(Vector2.One);
+        _depthNormalsPass.Configure();
         foreach (var cut in (ReadOnlySpan<bool>)[true, false])
         {
             _depthNormalsPass.Use(shot, "RIGID", cut);
@@ -25,10 +25,13 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
         }
     }
 
+    /// <returns>Whether there was a target to make, which is work enough for one picture.</returns>
+    public bool Resize(Vector2 size) => _depthNormalsPass.Resize(size);
+
     /// <summary>Comes before the solids are drawn, and leaves another target in use.</summary>
     public void AddRenderPasses(Shot shot)
     {
-        _depthNormalsPass.Configure(shot.View.Size);
+        _depthNormalsPass.Configure();
         _depthNormalsPass.Execute(shot);
     }
 
@@ -40,14 +43,18 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
     {
         RenderTarget? _target;
 
-        /// <summary>The target is kept from one picture to the next; making it anew each time would be a stutter.</summary>
-        public void Configure(Vector2 size)
+        public bool Resize(Vector2 size)
         {
-            if (_target?.Size != size)
-            {
-                Dispose();
-                _target = RenderTarget.Data((int)size.X, (int)size.Y);
-            }
+            if (_target?.Size == size)
+                return false;
+
+            Dispose();
+            _target = RenderTarget.Data((int)size.X, (int)size.Y);
+            return true;
+        }
+
+        public void Configure()
+        {
             _target!.Use();
             Pass.Solid();
             Rlgl.ClearColor(0, 0, 0, byte.MaxValue);
