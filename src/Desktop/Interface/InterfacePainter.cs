@@ -8,12 +8,15 @@ sealed class InterfacePainter : IDisposable
     /// <summary>From this many pixels on, a bare rectangle is worth a draw call of its own with a cheaper shader.</summary>
     const float WashPixels = 60_000;
 
+    /// <summary>As many as the fullest screens have, so that opening one does not copy a growing list again and again.</summary>
+    const int UsualQuads = 2048;
+
     readonly Gpu _gpu;
     readonly IPictures _pictures;
     readonly InterfaceDrawList _drawList;
     readonly GlyphTexture _glyphs;
     readonly QuadBuffer _buffer = new();
-    readonly List<Quad> _quads = [];
+    readonly List<Quad> _quads = new(UsualQuads);
 
     public InterfacePainter(Gpu gpu, IPictures pictures)
     {
