@@ -21,12 +21,13 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
     QualityLevel? _rehearsed, _scanRehearsed;
     double _nextSweep;
 
-    public void Paint(Vector2 window, QualityLevel quality)
+    /// <param name="unhurried">The picture is to be whole, however long that takes.</param>
+    public void Paint(Vector2 window, QualityLevel quality, bool unhurried)
     {
         if (Camera.Main is { } camera)
         {
             quality = quality.Reduced(Quality.ResolutionPercent, camera.PostProcessed);
-            Paint(camera, _presenter.Prepare(window, quality), quality);
+            Paint(camera, _presenter.Prepare(window, quality), quality, unhurried);
             var blur = camera.PostProcessed && Scenes.Live<MotionBlur>() is [.., var newest] ? newest.Intensity * newest.StrengthAtOne : 0;
             _presenter.Present(blur);
         }
@@ -57,7 +58,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _presenter.Dispose();
     }
 
-    void Paint(Camera camera, RenderTarget target, QualityLevel quality)
+    void Paint(Camera camera, RenderTarget target, QualityLevel quality, bool unhurried)
     {
         var state = motion.CameraState;
         _shot.Quality = quality;
@@ -71,7 +72,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _shadows.Paint(_shot, lighting);
         if (_scanRehearsed != _rehearsed)
             RehearseScan();
-        var scans = camera.PostProcessed && WorldScanFeature.Settings is not null && HasScanTargets();
+        var scans = camera.PostProcessed && WorldScanFeature.Settings is not null && HasScanTargets(unhurried);
         if (scans)
             _depthNormals.AddRenderPasses(_shot);
         target.Use();
@@ -106,8 +107,17 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _worldScan.Rehearse(_shot);
     }
 
-    /// <summary>They would take memory in every match, so the first wave makes them, one a picture, and is seen two pictures later.</summary>
-    bool HasScanTargets() => !_depthNormals.Resize(_shot.View.Size) && !_worldScan.Resize(_shot.View.Size);
+    /// <summary>They would take memory in every match, so the first wave makes them, a part in each picture, and is seen a little later.</summary>
+    bool HasScanTargets(bool unhurried)
+    {
+        while (_depthNormals.Resize(_shot.View.Size) || _worldScan.Resize(_shot.View.Size))
+        {
+            if (!unhurried)
+                return false;
+        }
+
+        return true;
+    }
 
     /// <summary>A camera with a light of its own brings it in as it blends.</summary>
     (Lighting, Daylight) Illuminate(Camera camera)

@@ -51,12 +51,11 @@ sealed class RenderTarget : IDisposable
         return target;
     }
 
-    /// <summary>Colours that stand for numbers, so they are read unblended; and the finest depth.</summary>
+    /// <summary>Colours that stand for numbers, so they are read unblended. <see cref="AddFineDepth"/> completes it.</summary>
     public static RenderTarget Data(int width, int height)
     {
         var target = new RenderTarget(width, height);
         target.AttachTexture(FramebufferAttachType.ColorChannel0, Gl.Rgba8, Gl.Nearest);
-        target.AttachBuffer(FramebufferAttachType.Depth, Gl.Depth32, samples: 1);
         return target;
     }
 
@@ -84,6 +83,16 @@ sealed class RenderTarget : IDisposable
     {
         Rlgl.EnableFramebuffer(_framebuffer);
         Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    /// <returns>Whether it had no depth yet.</returns>
+    public bool AddFineDepth()
+    {
+        if (_renderbuffers.Count > 0)
+            return false;
+
+        AttachBuffer(FramebufferAttachType.Depth, Gl.Depth32, samples: 1);
+        return true;
     }
 
     /// <summary>Copies the colours, with their samples merged, to a place in another target.</summary>

@@ -120,9 +120,10 @@ public sealed class GameWindow : IDisposable
 
     void Paint(string? file)
     {
-        _pictures.BeginPicture(unhurried: file is not null);
-        _interface.Prepare(unhurried: file is not null);
-        _scene.Paint(Screen.Size, _levels[QualityName]);
+        var unhurried = file is not null;
+        _pictures.BeginPicture(unhurried);
+        _interface.Prepare(unhurried);
+        _scene.Paint(Screen.Size, _levels[QualityName], unhurried);
         _interface.Draw(_markShift);
         if (file is not null)
             Save(file);

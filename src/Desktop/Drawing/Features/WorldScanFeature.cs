@@ -16,7 +16,7 @@ sealed class WorldScanFeature(Gpu gpu) : IDisposable
         gpu.Rehearse();
     }
 
-    /// <returns>Whether there was a target to make, which is work enough for one picture.</returns>
+    /// <returns>Whether there was something to make, which is work enough for one picture.</returns>
     public bool Resize(Vector2 size) => _pass.Configure(size);
 
     /// <summary>Comes last before the picture is presented.</summary>

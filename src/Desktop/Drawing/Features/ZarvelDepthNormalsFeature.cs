@@ -14,7 +14,10 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
     /// <summary>Gets ready what the first wave of a fight would wait for, and leaves another target in use.</summary>
     public void Rehearse(Shot shot)
     {
-        _depthNormalsPass.Resize(Vector2.One);
+        while (_depthNormalsPass.Resize(Vector2.One))
+        {
+        }
+
         _depthNormalsPass.Configure();
         foreach (var cut in (ReadOnlySpan<bool>)[true, false])
         {
@@ -25,7 +28,7 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
         }
     }
 
-    /// <returns>Whether there was a target to make, which is work enough for one picture.</returns>
+    /// <returns>Whether there was something to make, which is work enough for one picture.</returns>
     public bool Resize(Vector2 size) => _depthNormalsPass.Resize(size);
 
     /// <summary>Comes before the solids are drawn, and leaves another target in use.</summary>
@@ -46,7 +49,7 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
         public bool Resize(Vector2 size)
         {
             if (_target?.Size == size)
-                return false;
+                return _target.AddFineDepth();
 
             Dispose();
             _target = RenderTarget.Data((int)size.X, (int)size.Y);
