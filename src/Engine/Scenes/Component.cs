@@ -36,6 +36,9 @@ public abstract class Component
     /// <summary>One bit for each list of the runner that holds this component.</summary>
     internal int Listed { get; set; }
 
+    /// <summary>By the number of that bit, kept from one time on a list to the next.</summary>
+    internal Action?[] Steps => field ??= new Action?[ComponentRunner.StepKinds];
+
     /// <summary>Routines end by finding that this has moved on.</summary>
     internal int RoutineGeneration { get; private set; }
 

@@ -5,11 +5,13 @@ namespace Zarvel.Engine;
 /// <summary>Starts and steps an app's live components, and lists them by type for whoever draws or plays them.</summary>
 sealed class ComponentRunner
 {
-    const int AwaitsStart = 8;
+    public const int StepKinds = 3;
 
-    readonly StepList<IPhysicsStep> _physics = new(1, static step => step.PhysicsStep());
-    readonly StepList<IFrameStep> _frame = new(2, static step => step.FrameStep());
-    readonly StepList<ILateStep> _late = new(4, static step => step.LateStep());
+    const int AwaitsStart = 1 << StepKinds;
+
+    readonly StepList<IPhysicsStep> _physics = new(1, static step => step.PhysicsStep);
+    readonly StepList<IFrameStep> _frame = new(2, static step => step.FrameStep);
+    readonly StepList<ILateStep> _late = new(4, static step => step.LateStep);
     readonly List<Component> _starting = [];
     readonly List<LiveList> _liveLists = [];
     long _serial;

@@ -1,17 +1,18 @@
 namespace Zarvel.Engine;
 
 /// <summary>The components that asked for one kind of step, in the order of their creation.</summary>
-sealed class StepList<T>(int bit, Action<T> step) where T : class
+/// <param name="stepOf">Looks a component's step up once, as that costs more than many a step.</param>
+sealed class StepList<T>(int bit, Func<T, Action> stepOf) where T : class
 {
-    readonly List<(Component Component, T Step)> _entries = [];
-    readonly List<(Component Component, T Step)> _joining = [];
+    readonly List<(Component Component, Action Step)> _entries = [];
+    readonly List<(Component Component, Action Step)> _joining = [];
 
     public void Offer(Component component)
     {
         if (component is not T wanted || (component.Listed & bit) != 0)
             return;
         component.Listed |= bit;
-        _joining.Add((component, wanted));
+        _joining.Add((component, component.Steps[BitOperations.Log2((uint)bit)] ??= stepOf(wanted)));
     }
 
     public void Run()
@@ -20,7 +21,7 @@ sealed class StepList<T>(int bit, Action<T> step) where T : class
         var kept = 0;
         for (var i = 0; i < _entries.Count; i++)
         {
-            var (component, wanted) = _entries[i];
+            var (component, step) = _entries[i];
             if (!component.IsLive)
             {
                 component.Listed &= ~bit;
@@ -32,7 +33,7 @@ sealed class StepList<T>(int bit, Action<T> step) where T : class
             kept++;
             try
             {
-                step(wanted);
+                step();
             }
             catch (Exception error)
             {

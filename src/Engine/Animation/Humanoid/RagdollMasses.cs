@@ -200,15 +200,16 @@ sealed class RagdollMasses
     {
         foreach (var solid in solids)
         {
+            var shape = solid.Shape;
             for (var mass = 0; mass < Count; mass++)
             {
-                if (PushOut(mass, solid) is { } normal && rub)
+                if (PushOut(mass, shape) is { } normal && rub)
                     Rub(mass, normal);
             }
         }
     }
 
-    Vector3? PushOut(int mass, Collider solid)
+    Vector3? PushOut(int mass, in RoundedBox solid)
     {
         var surface = solid.ClosestPoint(_now[mass]);
         var away = _now[mass] - surface;

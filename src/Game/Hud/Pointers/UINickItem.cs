@@ -40,6 +40,8 @@ public sealed class UINickItem : BusComponent
 
     Widget Widget => field ??= SceneObject.Need<Widget>();
 
+    SignRoom Room => field ??= SignRoom.Current;
+
     bool IsPlaceable =>
         LocalSide.Player is null || IsLocalPlayerInTeam(Player!.Team) || _visibility is { LocalVisibility: true } or { Visible: true };
 
@@ -111,7 +113,7 @@ public sealed class UINickItem : BusComponent
     {
         var size = (_extent ??= _parent.Extent) * _parent.Scale * Widget.ScaleFactor;
         var corner = RestingPlace - new Vector2(size.X / 2, 0);
-        _lift = SignRoom.Current.Glide(_lift, new Area(corner, corner + size));
+        _lift = Room.Glide(_lift, new Area(corner, corner + size));
         _parent.Position = new Vector2(0, _lift / Widget.ScaleFactor);
     }
 
