@@ -47,10 +47,7 @@ public static class Portraits
     static Portrait Card(string look)
     {
         var hero = HeroModels.HeroIdOf(look);
-        return new(CardWidth, CardHeight, () => Stage(look, HeroLooks.PoseOf(hero), HeroLooks.GunOf(hero)), Eye)
-        {
-            Lighting = Studio,
-        };
+        return new(CardWidth, CardHeight, () => Stage(look, HeroLooks.PoseOf(hero), HeroLooks.GunOf(hero)), Eye) { Lighting = Studio };
 
         static (Pose, float) Eye(SceneObject model)
         {

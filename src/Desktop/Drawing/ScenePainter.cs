@@ -107,7 +107,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _worldScan.Rehearse(_shot);
     }
 
-    /// <summary>They would take memory in every match, so the first wave makes them, a part in each picture, and is seen a little later.</summary>
+    /// <summary>They would take memory in every match, so the first wave makes them, a part a picture, and shows a little later.</summary>
     bool HasScanTargets(bool unhurried)
     {
         while (_depthNormals.Resize(_shot.View.Size) || _worldScan.Resize(_shot.View.Size))

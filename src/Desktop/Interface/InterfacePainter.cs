@@ -39,17 +39,18 @@ sealed class InterfacePainter : IDisposable
     {
         _drawList.Update();
         _glyphs.Refresh();
+        var hasPainted = false;
         foreach (var canvas in Scenes.Live<TextureCanvas>())
         {
+            // Asked for in any case: a target that is made while the scene is drawn takes the rest of that picture.
             var target = _gpu.Canvases[canvas];
-            if (_drawList.Repaint(canvas) is not { } list)
+
+            // News changes all of an arena's screens at once, and the next pictures can have the others.
+            if ((hasPainted && !unhurried) || _drawList.Repaint(canvas) is not { } list)
                 continue;
 
             DrawInto(target, list.Quads, canvas.ScreenRect.Size);
-
-            // News changes all of an arena's screens at once, and the next pictures can have the others.
-            if (!unhurried)
-                break;
+            hasPainted = true;
         }
     }
 

@@ -6,6 +6,9 @@ namespace Zarvel.Desktop;
 /// <summary>The meshes and shaders that all painters share. Each is made when first used.</summary>
 sealed class Gpu : IDisposable
 {
+    /// <summary>A canvas is seen from as far as an arena is long, where it is a sixteenth of its size.</summary>
+    const int CanvasMipmaps = 4;
+
     static readonly Mesh Grid = new(AddGrid);
     static readonly Mesh Nothing = new([default], [0, 0, 0]);
 
@@ -14,9 +17,9 @@ sealed class Gpu : IDisposable
 
     public Uploads<Mesh, GpuMesh> Meshes { get; } = new(mesh => new GpuMesh(mesh));
 
-    /// <summary>The pictures of the canvases that are shown in the world.</summary>
+    /// <summary>The pictures of the canvases that are shown in the world, black until they are painted.</summary>
     public Uploads<TextureCanvas, RenderTarget> Canvases { get; } =
-        new(canvas => RenderTarget.Flat((int)canvas.Size.X, (int)canvas.Size.Y));
+        new(canvas => RenderTarget.Blank((int)canvas.Size.X, (int)canvas.Size.Y, CanvasMipmaps));
 
     public ShaderProgram Shader(string name, string firstSwitch = "PLAIN", string secondSwitch = "PLAIN", string thirdSwitch = "PLAIN") =>
         _shaders.TryGetValue((name, firstSwitch, secondSwitch, thirdSwitch), out var shader)

@@ -26,7 +26,8 @@ sealed class RenderTarget : IDisposable
         return target;
     }
 
-    /// <summary>Clear colours, with clear mipmaps that <see cref="Shrink"/> fills. Having them worked out would take far longer.</summary>
+    /// <summary>Clear colours, with clear mipmaps that <see cref="Shrink"/> or <see cref="MakeMipmaps"/> fills.</summary>
+    /// <remarks>Having those worked out here would take far longer.</remarks>
     public static RenderTarget Blank(int width, int height, int mipmaps)
     {
         var target = new RenderTarget(width, height) { Texture = Gl.NewTexture(width, height, Gl.Rgba8, Gl.Trilinear, mipmaps: mipmaps) };
@@ -103,13 +104,10 @@ sealed class RenderTarget : IDisposable
         Gl.Blit((0, 0, Width, Height), (left, bottom, left + Width, bottom + Height));
     }
 
-    /// <summary>For a picture that will be seen from as far as an arena is long, where it is a sixteenth of its size.</summary>
+    /// <summary>Brings all mipmaps up to date.</summary>
     public void MakeMipmaps()
     {
-        const int Smallest = 4;
         Rlgl.EnableTexture(Texture);
-        Gl.TextureParameter(Gl.MaxLevel, Smallest);
-        Gl.TextureParameter(Gl.MinFilter, Gl.Trilinear);
         Gl.MakeMipmaps();
     }
 
