@@ -11,7 +11,6 @@ public abstract partial class PlayerStance
         _obstacleDetection.UpdateClosestObstacleData();
         OnObstacleDataUpdated();
         UpdateStance(CurrentStance);
-        DetectSideWalls();
         CountDownToHide();
     }
 
@@ -100,12 +99,8 @@ public abstract partial class PlayerStance
         _moveToWallRaycastTimer = 0;
     }
 
-    void DetectSideWalls()
-    {
-        var (from, right) = (WallCheckTransform.Position, CameraContainer.Right);
-        WallOnRight = Physics.Cast(from, right, _inputSettings.DistanceToSideWalls, WallRaycastMask).Found;
-        WallOnLeft = Physics.Cast(from, -right, _inputSettings.DistanceToSideWalls, WallRaycastMask).Found;
-    }
+    bool DetectSideWalls(Vector3 side) =>
+        Physics.Cast(WallCheckTransform.Position, side, _inputSettings.DistanceToSideWalls, WallRaycastMask).Found;
 
     void CountDownToHide()
     {

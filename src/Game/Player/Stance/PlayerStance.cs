@@ -44,8 +44,10 @@ public abstract partial class PlayerStance : SteeredComponent, IFrameStep, ILate
     /// <summary>Zero without an obstacle.</summary>
     public Vector3 ObstacleNormal { get; private set; }
 
-    public bool WallOnLeft { get; private set; }
-    public bool WallOnRight { get; private set; }
+    // Hardly anybody asks for these, so they are looked up only then.
+    public bool WallOnLeft => DetectSideWalls(-CameraContainer.Right);
+    public bool WallOnRight => DetectSideWalls(CameraContainer.Right);
+
     public bool HasCover => _obstacleDetection.HasCover;
     public bool LeftCornerAvailable => _obstacleDetection.LeftCornerAvailable;
     public bool RightCornerAvailable => _obstacleDetection.RightCornerAvailable;
