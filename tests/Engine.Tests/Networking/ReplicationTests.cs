@@ -195,7 +195,7 @@ public sealed class ReplicationTests : IDisposable
 
         Host.Own!.SceneObject.Position = new Vector3(30, 0, 0);
         Host.Own.Get<NetworkTransform>()!.Teleported();
-        HashSet<float> seen = [];
+        HashSet<float> seen = [shown.Position.X];
         for (var frame = 0; frame < 20; frame++, seen.Add(shown.Position.X))
         {
             client.Do(() => client.Own!.See(Host.Own.NetId, shown.Position));

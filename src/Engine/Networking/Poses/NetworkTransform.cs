@@ -12,6 +12,8 @@ public sealed class NetworkTransform : NetworkComponent
     PoseState? _toRelay;
     double _sentAt;
     int _teleports;
+    int _heardTeleports;
+    int? _outdated;
     int _stillFor;
 
     /// <summary>The owning client drives the object; otherwise, and while it has no owner, the server does.</summary>
@@ -37,6 +39,20 @@ public sealed class NetworkTransform : NetworkComponent
 
     /// <summary>The driver has put the object somewhere else: the others jump there instead of gliding.</summary>
     public void Teleported() => _teleports = (_teleports + 1) & 15;
+
+    /// <summary>
+    /// The server sends the driver somewhere. All others take him to be there from now on,
+    /// and what he tells of his old place before he has heard of it counts no longer.
+    /// </summary>
+    public void SendTo(Vector3 position)
+    {
+        if (!IsServer || Drives)
+            return;
+
+        _outdated = _heardTeleports;
+        Moved.LocalPosition = position;
+        _toRelay = _timeline.Jump(new Pose(position, Moved.LocalRotation), Time.RealNow);
+    }
 
     protected override void OnStartServer() => Object!.Session.Poses.Add(this);
 
@@ -64,8 +80,12 @@ public sealed class NetworkTransform : NetworkComponent
         if (Drives || (IsServer && from != Connection))
             return;
 
-        if (_timeline.Add(state, Time.RealNow, 1 / App.Current.Rate) && IsServer)
-            _toRelay = state;
+        if (_outdated == state.Teleports || !_timeline.Add(state, Time.RealNow, 1 / App.Current.Rate) || !IsServer)
+            return;
+
+        _outdated = null;
+        _heardTeleports = state.Teleports;
+        _toRelay = state;
     }
 
     internal void Show()

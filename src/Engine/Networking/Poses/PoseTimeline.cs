@@ -51,6 +51,11 @@ sealed class PoseTimeline
         {
             return false;
         }
+        else if (time - _moments[^1].Time > MaxRunAhead && state.Teleports != _moments[^1].Teleports)
+        {
+            // It rested, so nothing is left to be played before the jump.
+            _moments.Clear();
+        }
         else
         {
             Learn(moment, state.MovingFor, now, interval);
@@ -60,6 +65,20 @@ sealed class PoseTimeline
         if (_moments.Count > Capacity)
             _moments.RemoveRange(0, _moments.Count - Capacity);
         return true;
+    }
+
+    /// <summary>
+    /// Somebody else puts the object there, and its driver goes on from there. The state tells it to others; none while his clock is unknown.
+    /// </summary>
+    public PoseState? Jump(Pose to, double now)
+    {
+        if (IsEmpty)
+            return null;
+
+        var moment = new Moment(Math.Max(now + _offset, _moments[^1].Time), (_moments[^1].Teleports + 1) & 15, to);
+        _moments.Clear();
+        _moments.Add(moment);
+        return new PoseState(PoseState.TicksAt(moment.Time), moment.Teleports, 0, to.Position, to.Rotation.Angles);
     }
 
     public Pose Advance(double now, double seconds)

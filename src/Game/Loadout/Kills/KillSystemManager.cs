@@ -10,6 +10,7 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
     readonly List<PlayerServerSystems> _playerSystemsList = [];
     [Inject] GameModeBase _gameMode = null!;
     [Inject] TeamManager _teamManager = null!;
+    bool _gameIsOver;
 
     public IReadOnlyDictionary<uint, PlayerServerSystems> PlayerSystems => _playerSystems;
 
@@ -29,6 +30,18 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
     [Subscribe]
     public void OnServerAuthenticationCompleted(PlayerJoinedTeamEvent e) =>
         UpdateIdentity(e.PlayerTeamController.Get<PlayerRuntimeIdentity>());
+
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e) => _gameIsOver = true;
+
+    /// <summary>Some modes start anew after their end. The clients close the old game's account before they hear of new money.</summary>
+    [Subscribe]
+    public void OnRoundStarted(RoundStartedEvent e)
+    {
+        if (_gameIsOver)
+            this.RunNextFrame(Renew);
+        _gameIsOver = false;
+    }
 
     public void FrameStep()
     {
@@ -54,6 +67,15 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
         var ledger = new PlayerServerSystems(_playerSystems, _gameMode, _inventorySettings, identity, _settings);
         _playerSystems.Add(identity.MappedNetId, ledger);
         _playerSystemsList.Add(ledger);
+    }
+
+    void Renew()
+    {
+        PlayerRuntimeIdentity[] players = [.. _playerSystemsList.Select(ledger => ledger.Identity).Where(player => player.Exists())];
+        _playerSystemsList.ForEach(ledger => ledger.DeInit());
+        _playerSystemsList.Clear();
+        _playerSystems.Clear();
+        Array.ForEach(players, AddNewSystem);
     }
 
     void RemoveSystem(uint mappedId)

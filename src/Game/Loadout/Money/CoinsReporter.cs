@@ -31,9 +31,14 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
             UpdateMoney();
     }
 
-    /// <summary>Some modes start anew after their end.</summary>
+    /// <summary>Some modes start anew after their end, and with new money.</summary>
     [Subscribe]
-    public void OnRoundStartedEvent(RoundStartedEvent e) => _matchIsOver = false;
+    public void OnRoundStartedEvent(RoundStartedEvent e)
+    {
+        if (_matchIsOver)
+            _coinsEarned = 0;
+        _matchIsOver = false;
+    }
 
     /// <summary>A round in which he spent more than he earned takes coins back, so that they add up to the money he ends with.</summary>
     void UpdateMoney()

@@ -5,13 +5,23 @@ public abstract partial class GameModeBase
 {
     readonly Dictionary<PlayerTeamController, RespawnData> _respawnQueue = [];
 
+    /// <summary>The ids of those who fell in an overtime and then left.</summary>
+    readonly HashSet<uint> _leftDead = [];
+
     protected IReadOnlyDictionary<PlayerTeamController, RespawnData> RespawnQueue => _respawnQueue;
 
     [Subscribe]
     public void PlayerJoinedTeamEvent(PlayerJoinedTeamEvent e)
     {
-        if (IsServer)
-            RespawnAtClosestPosition(e.PlayerTeamController, instant: true);
+        if (!IsServer)
+            return;
+
+        // To join again must not be a way back into a sudden death.
+        var player = e.PlayerTeamController;
+        if (OverTimer && _leftDead.Contains(player.Identity.MappedNetId))
+            player.Vitals.Suicide();
+        else
+            RespawnAtClosestPosition(player, instant: true);
     }
 
     [Subscribe]

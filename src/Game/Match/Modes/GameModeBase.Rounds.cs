@@ -182,6 +182,7 @@ public abstract partial class GameModeBase
     protected void CountRound()
     {
         CurrentRound++;
+        _leftDead.Clear();
         RoundInProgress = true;
         Log.Info($"Starting round {CurrentRound}");
     }

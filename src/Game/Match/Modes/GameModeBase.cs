@@ -59,6 +59,8 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     {
         _teamPlayers.Remove(e.PlayerTeamController);
         CancelRespawn(e.PlayerTeamController);
+        if (OverTimer && !e.PlayerTeamController.Vitals.IsAlive)
+            _leftDead.Add(e.PlayerTeamController.Identity.MappedNetId);
     }
 
     [Subscribe]

@@ -167,12 +167,13 @@ public class PlayerTeamController : NetworkComponent
 
     public virtual float AdditionalRespawnTime() => 0;
 
-    /// <summary>A person is placed by his own client, which decides where he stands.</summary>
+    /// <summary>A person is placed by his own client, which decides where he stands. Until it has, he counts as standing there.</summary>
     public void RespawnAndHeal(Vector3 position, Vector3 rotation)
     {
         if (NotServer())
             return;
 
+        Get<NetworkTransform>()?.SendTo(position);
         Vitals.ResetLife();
         if (IsBot)
             Respawn(position, rotation);

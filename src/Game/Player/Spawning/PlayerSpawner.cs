@@ -6,6 +6,7 @@ namespace Zarvel.Game.Player;
 public sealed class PlayerSpawner : NetworkComponent
 {
     [Inject] GameLaunchSettings? _gameLaunchSettings = null;
+    [Inject] GameModeBase? _gameMode = null;
     bool _spawned;
 
     public required Template FighterTemplate { get; init; }
@@ -51,7 +52,10 @@ public sealed class PlayerSpawner : NetworkComponent
             return;
         }
 
-        var fighter = Spawn(FighterTemplate)!.Need<PlayerTeamController>();
+        // Not in the middle of the arena, where he would count until he is placed.
+        var team = (PlayerTeamController.Ownership)teamId;
+        var start = _gameMode?.GetClosestRespawnZone(default, team)?.GetSpawnPoint(team)?.SceneObject.Pose;
+        var fighter = Spawn(FighterTemplate, start)!.Need<PlayerTeamController>();
         TargetSetLocalPlayerTeam(fighter.Connection, teamId, fighter);
     }
 
@@ -66,12 +70,12 @@ public sealed class PlayerSpawner : NetworkComponent
     public void SpawnLocalSpectator() => SpawnSpectator();
 
     /// <summary>Makes a copy the player object of this spawner's connection, which loses the spawner by that.</summary>
-    public SceneObject? Spawn(Template template)
+    public SceneObject? Spawn(Template template, Pose? at = null)
     {
         if (NotServer())
             return null;
 
-        var player = NetworkManager.Spawn(template);
+        var player = NetworkManager.Spawn(template, at);
         NetworkManager.ReplacePlayer(Connection!, player);
         player.Get<PlayerRuntimeIdentity>()?.RefreshUserIdentity();
         return player;
