@@ -12,23 +12,18 @@ sealed class Hindsight(List<NetworkTransform> transforms) : IDisposable
 
     public Hindsight Of(Connection guest)
     {
-        var delay = PoseTimeline.MinDelay;
-        foreach (var transform in transforms)
-        {
-            if (transform.Connection != guest)
-                delay = Math.Max(delay, transform.PlaybackDelay);
-        }
-
         // What another guest drives is played back late here too; what is driven here is not.
         var clock = guest.Clock;
         var most = Math.Min(clock.UsualRoundTrip + MostBeyondRoundTrip, Most);
-        var late = clock.RoundTrip + clock.PlaybackDelay - delay;
         foreach (var transform in transforms)
         {
             if (transform.Connection == guest)
                 continue;
 
-            var seconds = Math.Clamp(transform.Drives ? late + PoseTimeline.MinDelay : late, 0, most);
+            // Whoever comes unevenly is shown late there too, whatever the guest's own line is like.
+            var delay = transform.Drives ? 0 : transform.PlaybackDelay;
+            var thatFarBack = clock.RoundTrip + Math.Max(clock.PlaybackDelay, delay - PoseTimeline.MinDelay) - delay;
+            var seconds = Math.Clamp(thatFarBack, 0, most);
             foreach (var part in transform.Past)
                 part.PutBack(seconds);
         }

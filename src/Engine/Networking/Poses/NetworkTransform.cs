@@ -27,6 +27,7 @@ public sealed class NetworkTransform : NetworkComponent
 
     internal bool Drives => IsServer && !(OwnerDecides && Connection is { IsLocal: false }) || OwnerDecides && HasAuthority;
     internal double PlaybackDelay => _timeline.Late;
+    internal bool Moves => _timeline.Moves;
 
     internal PastPoses[] Past { get; private set; } = [];
 

@@ -10,7 +10,7 @@ sealed class PoseExchange(NetworkSession session)
     readonly WireWriter _writer = new();
     readonly WireReader _reader = new();
 
-    /// <summary>The longest by which anything that moves is shown late here.</summary>
+    /// <summary>The least by which anything that moves is shown late here.</summary>
     public double PlaybackDelay { get; private set; } = PoseTimeline.MinDelay;
 
     public Hindsight Hindsight => field ??= new Hindsight(_transforms);
@@ -41,12 +41,14 @@ sealed class PoseExchange(NetworkSession session)
     public void Show()
     {
         _transforms.RemoveAll(static transform => !transform.Object!.Spawned);
-        PlaybackDelay = PoseTimeline.MinDelay;
+        var least = double.PositiveInfinity;
         foreach (var transform in _transforms)
         {
             transform.Show();
-            PlaybackDelay = Math.Max(PlaybackDelay, transform.PlaybackDelay);
+            if (transform.Moves)
+                least = Math.Min(least, transform.PlaybackDelay);
         }
+        PlaybackDelay = double.IsFinite(least) ? Math.Max(least, PoseTimeline.MinDelay) : PoseTimeline.MinDelay;
     }
 
     public void Send()

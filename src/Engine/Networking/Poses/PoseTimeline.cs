@@ -25,12 +25,15 @@ sealed class PoseTimeline
     /// <summary>By how much it is behind the fastest arrivals; the least while nothing moves.</summary>
     public double Late { get; private set; } = MinDelay;
 
+    public bool Moves { get; private set; }
+
     double Delay => Math.Clamp(_peakNeed + DelayMargin, MinDelay, MaxDelay);
 
     public void Clear()
     {
         _moments.Clear();
         Late = MinDelay;
+        Moves = false;
     }
 
     /// <summary>False for a state that is no newer than the newest.</summary>
@@ -88,8 +91,8 @@ sealed class PoseTimeline
         _clock += Math.Abs(lag) > MaxDelay ? lag : Math.Clamp(lag, -0.1 * seconds, 0.1 * seconds);
 
         // States come in a row only while the object moves.
-        var moves = _moments is [.., var last, var newest] && Math.Max(newest.Time - last.Time, _clock - newest.Time) < MaxRunAhead;
-        Late = moves ? now + _offset - _clock : MinDelay;
+        Moves = _moments is [.., var last, var newest] && Math.Max(newest.Time - last.Time, _clock - newest.Time) < MaxRunAhead;
+        Late = Moves ? now + _offset - _clock : MinDelay;
 
         var next = Math.Min(1, _moments.Count - 1);
         while (next < _moments.Count - 1 && _moments[next].Time < _clock)
@@ -111,7 +114,7 @@ sealed class PoseTimeline
             return;
         }
 
-        _peakNeed = Math.Max(_peakNeed * 0.998, now + _offset - newest.Time);
+        _peakNeed = Math.Max(_peakNeed * 0.98, now + _offset - newest.Time);
     }
 
     Pose Blend(Moment from, Moment to)
