@@ -39,7 +39,10 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         Run(1);
         yield return "death";
 
-        Run(2.5f);
+        Run(1.5f);
+        yield return "wait";
+        Tap("Escape");
+        Run(1);
         yield return "watching";
 
         RunUntil(() => !Mode.RoundInProgress || Mode.Phase == GamePhase.RoundSummary, 60);

@@ -39,9 +39,9 @@ static class HudNotices
             });
     }
 
-    public static Widget Respawn() => MatchHud.Group(
+    public static Widget Respawn(At at) => MatchHud.Group(
         "Respawn",
-        new Panel(Theme.GlassStrip, At.Bottom(150, h: 104), Flow.Row, gap: 18, pad: (48, 0))
+        new Panel(Theme.GlassStrip, at, Flow.Row, gap: 18, pad: (48, 0))
         {
             new Icon(Icons.Skull, 44, Theme.RedHi),
             new Label(Theme.H1, MatchHud.Texts[nameof(UIRespawnTimer)]["Label"]),

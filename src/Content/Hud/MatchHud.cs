@@ -18,7 +18,7 @@ public static class MatchHud
         // Above the aiming panels, whose touch areas would take their clicks.
         fighter.Add([HudVitals.Create(), HudWeapons.Create(), HudHits.Create()]);
         fighter.Add([MatchMenu.Hint(), OnScreenButtons.Create(), InventoryWheel.Create()]);
-        var respawn = HudNotices.Respawn();
+        var respawn = HudNotices.Respawn(At.Bottom(150, h: 104));
         var watching = HudNotices.Watching();
         var rules = mode.Briefing();
         var roundEnd = mode.RoundEnd();

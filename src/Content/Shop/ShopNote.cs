@@ -50,7 +50,9 @@ sealed class ShopNote : Panel
         _pointedAt = item.Get<Widget>();
         var lacking = (ShopManager.Instance?.GetPrice(item.ItemID) ?? 0) - _views.Money;
         _what.Text = Say("Refill");
-        (_why.Text, _why.Colour) = lacking > 0 ? (Say("TooDear", lacking), Theme.RedHi) : Hint("ForSale");
+        (_why.Text, _why.Colour) = !_views.LacksRounds ? Hint("Full")
+            : lacking > 0 ? (Say("TooDear", lacking), Theme.RedHi)
+            : Hint("ForSale");
     }
 
     /// <summary>What was last pointed at may have gone with the other page.</summary>

@@ -23,7 +23,8 @@ static class ShopScreen
             "Shop Screen",
             Frame().Holding(
                 Kit.Card(At.TopLeft(Left, Top, Width, Height), gap: 10, pad: Pad).Holding(Header(shop, strip), strip.Grown(), note.Identified("ShopNote")),
-                KitPanel.Create(At.TopRight(Theme.MatchMargin, Top, SideWidth, Height - 150))),
+                KitPanel.Create(At.TopRight(Theme.MatchMargin, Top, SideWidth, Height - 150)),
+                HudNotices.Respawn(At.TopRight(Theme.MatchMargin, Top - 112, h: 104))),
             shop);
         screen.Add(pages);
         shop.PageTurned += note.OnPageTurned;
@@ -47,7 +48,8 @@ static class ShopScreen
         "Shop Opener",
         Kit.Quiet(Texts["Open"], Icons.Cart).Placed(At.BottomLeft(Theme.MatchMargin, 210, h: 56))
             .Holding(Kit.KeyCap(KeyMap.NameOf(ActionNames.Shop)).OnlyForKeys()).As(out var button),
-        new UIShopButtonOpenClose { _shopButton = button, _shopEnabledIcon = button });
+        new UIShopButtonOpenClose { _shopButton = button, _shopEnabledIcon = button },
+        new UIShopAfterDeath());
 
     static Row Header(UIShopManager shop, UIShopStrip strip) => new(0, At.Sized(h: 48))
     {

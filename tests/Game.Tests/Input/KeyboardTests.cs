@@ -180,6 +180,7 @@ public sealed class KeyboardTests : FiringRange
         Controls.Set("W", true);
         Player.Kill();
         RunUntil(() => Player.SceneObject.Need<LocalPlayerManager>().PlayerMode == PlayerSpawnType.Spectator);
+        Tap("Escape");
         Run(0.2f);
         var tracker = Scenes.Find<SpectatorPlayerTracker>()!;
         Assert.Equal((0, Player), (pushes.Count, tracker.CurrentPlayerTeamController));

@@ -292,6 +292,8 @@ public sealed class TouchControlsTests : FiringRange
     public void A_spectator_flies_by_one_thumb_and_looks_around_by_the_other()
     {
         Player.Kill();
+        RunUntil(() => Player.SceneObject.Need<LocalPlayerManager>().PlayerMode == PlayerSpawnType.Spectator);
+        UIShop.CloseShop();
         RunUntil(() => Scenes.Live<UIJoystick>().Length > 0);
         var camera = Scenes.Find<SpectatorCameraController>()!;
         var (start, yaw) = (camera.SceneObject.Position, camera.Container.Angles.Y);

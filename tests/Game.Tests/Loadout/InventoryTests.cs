@@ -92,11 +92,11 @@ public sealed class InventoryTests : IDisposable
     {
         Buy(ItemType.Weapon, "Uzi");
         Die();
-        Assert.Equal("- -", Weapons);
+        Assert.Equal(("Rifle Glock", "Scan:1 Smoke:1"), (Weapons, Grenades));
 
         Buy(ItemType.Weapon, "M4");
         Respawn();
-        Assert.Equal("M4 Glock", Weapons);
+        Assert.Equal(("M4 Glock", "Scan:1 Smoke:1"), (Weapons, Grenades));
         Assert.Equal(4, _inventory.OwnedItems.Count(item => item.ItemState == ItemState.Equipped));
 
         Die();
@@ -126,10 +126,9 @@ public sealed class InventoryTests : IDisposable
         Assert.Equal([new ItemData("M4", ItemType.Weapon, 0)], Assert.Single(chests).Items);
         Assert.Null(StateOf("M4"));
 
-        // The rifle is still marked, so death leaves it to him, and asking for it must find it a slot.
+        // The rifle is still marked, and must find its slot again.
         Die();
-        Buy(ItemType.Weapon, "Rifle");
-        Assert.Equal("Rifle -", Weapons);
+        Assert.Equal((ItemState.Equipped, "Rifle Glock"), (StateOf("Rifle"), Weapons));
 
         ItemState? StateOf(string id) => _inventory.OwnedItems.SingleOrDefault(item => item.ItemID == id)?.ItemState;
     }
@@ -142,8 +141,9 @@ public sealed class InventoryTests : IDisposable
         new Pilot(_match).Press(1, "MouseLeft");
         Assert.True(weapon.Bullets + weapon.AvailableAmmo < full);
 
+        // The second would fill nothing, and is not sold.
         Buy(ItemType.Ammo, "Primary Primary");
-        Assert.Equal((full, 1880), (weapon.Bullets + weapon.AvailableAmmo, Money));
+        Assert.Equal((full, 1940), (weapon.Bullets + weapon.AvailableAmmo, Money));
     }
 
     [Fact]
@@ -173,6 +173,7 @@ public sealed class InventoryTests : IDisposable
     public void A_heros_grenades_join_those_bought_while_dead_however_often_they_are_handed_out(string bought, string carried)
     {
         Die();
+        _inventory.ForceEquipGrenades([]);
         Buy(ItemType.Granade, bought);
         for (var round = 0; round < 2; round++)
             _inventory.ForceEquipGrenades([new GrenadeInfo { Grenade = GrenadeType.Explosion, Count = 1 }]);

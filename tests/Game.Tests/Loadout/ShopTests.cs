@@ -27,13 +27,30 @@ public sealed class ShopTests : IDisposable
     [InlineData("Eco", "Eco", ShopViewState.Selected, 500)]
     [InlineData("Eco AdditionalGranadeSpace", "AdditionalGranadeSpace", ShopViewState.Selected, 500)] // Skiim's own, not bought
     [InlineData("Mine", "Mine", ShopViewState.Locked, 500)]
-    [InlineData("Primary", "armor2", ShopViewState.Unlocked, 440)]
+    [InlineData("Primary", "armor2", ShopViewState.Unlocked, 500)] // The guns are full
     public void Clicks_buy_what_is_unlocked_and_affordable(string clicks, string item, ShopViewState look, int money)
     {
         foreach (var id in clicks.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Click($"Shop{id}");
 
         Assert.Equal((look, money), (Tile(item).ViewState, Money));
+    }
+
+    [Theory]
+    [InlineData("Shotgun")]
+    [InlineData("Shotgun Shotgun")]
+    [InlineData("Mine")]
+    public void What_comes_with_a_hero_who_is_only_tried_on_goes_with_him(string clicks)
+    {
+        var (heroes, list) = (_match.Get<GamePlayHeroController>(), _match.Get<HeroList>());
+        heroes.Pick(list.GetById("odette")!);
+        foreach (var id in clicks.Split(' '))
+            Click($"Shop{id}");
+        heroes.Pick(list.GetById("skiim")!);
+        _match.Run(0.3f);
+
+        Assert.Equal((ShopViewState.Equipped, ShopViewState.Unlocked, 500), (Tile("Rifle").ViewState, Tile("Shotgun").ViewState, Money));
+        Assert.Equal(Perk.AdditionalGranadeSpace, _match.Player.Get<PerkManager>()!.EquippedPerks);
     }
 
     [Fact]
@@ -134,10 +151,12 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData(60, "Click to buy.")]
-    [InlineData(59, "Too dear: you need $1 more. Hits, knockouts and held zones pay.")]
-    public void The_refill_tells_under_the_pointer_whether_it_can_be_paid_for_and_its_price_shows_it(int money, string told)
+    [InlineData(60, 1, "Click to buy.")]
+    [InlineData(60, 0, "Your guns are full.")]
+    [InlineData(59, 1, "Too dear: you need $1 more. Hits, knockouts and held zones pay.")]
+    public void The_refill_tells_under_the_pointer_whether_it_is_of_use_and_can_be_paid_for(int money, int roundsFired, string told)
     {
+        _match.Player.WeaponController.CurrentWeapon!.Bullets -= roundsFired;
         _shop.ScrollTo(1);
         _match.Run(1);
         var refill = Scenes.Find<UIAmmoShopItem>()!;

@@ -203,9 +203,7 @@ public sealed class PillarTests : IDisposable
         Assert.False(banner.IsShown);
         AssertPlays();
         _match.Player.Kill();
-        _match.RunUntil(() => _match.Player.Vitals.IsAlive && _match.Get<ActivityManager>().HasActivity());
-        _match.Run(0.5f);
-        _match.Tap("Escape");
+        _match.RunUntil(() => _match.Player.Vitals.IsAlive);
         AssertPlays();
         Assert.Equal(PlayerTeamController.PlayerState.Alive, enemy.State);
 

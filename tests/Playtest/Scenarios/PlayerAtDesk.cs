@@ -66,6 +66,11 @@ sealed class PlayerAtDesk : Scenario
     {
         _desk.Until(() => ExitButton != null);
         _desk.Click(ExitButton!);
+        WaitForControl();
+    }
+
+    void WaitForControl()
+    {
         _desk.Until(() => _match.Get<PhysicalInput>().IsActive && Cursor.Locked);
         _desk.Wait(0.3f);
     }
@@ -268,11 +273,15 @@ sealed class PlayerAtDesk : Scenario
         _desk.Wait(1);
         _desk.Picture("death");
 
+        _desk.Until(() => ExitButton != null);
+        _desk.Wait(0.5f);
+        _desk.Picture("wait");
+        _desk.Click(ExitButton!);
         _desk.Until(() => states.Exists(change => change.State == CanvasManager.CanvasState.PlayerSpectator));
         _desk.Wait(0.4f);
         _desk.Picture("watch");
         _desk.Until(() => Me.Vitals.IsAlive, seconds: 30);
-        CloseHeroSelection();
+        WaitForControl();
         _desk.Expect<ServerWeaponShootEvent>("mousedown 1", shot => shot.Shooter == Me.Identity);
         _desk.Send("mouseup 1");
         _desk.Wait(0.15f);

@@ -135,7 +135,7 @@ sealed class Shopping : Scenario
             Click($"Shop{perk}");
             Until(() => _own.Vitals.IsAlive);
             Wait(0.5f);
-            Press(PerksUsed % 2 == 0 ? "Enter" : "Escape");
+            Expect(!ShopIsOpen, "nobody comes back behind the shop");
             PressAbility();
             Wait(0.4f);
             if (perk is Perk.Mine or Perk.Teleport)

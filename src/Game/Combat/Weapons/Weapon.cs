@@ -18,6 +18,8 @@ public sealed class Weapon(WeaponSettingsSO settings, int weaponIndex, int scene
     /// <summary>The rounds outside the magazine.</summary>
     public int AvailableAmmo { get; set; } = Math.Max(settings.MaxAmmo, 0);
 
+    public bool IsFull => Bullets + AvailableAmmo >= Settings.MaxAmmo;
+
     public bool InfiniteAmmo { get; set; }
 
     /// <summary>The shots left in the current burst.</summary>

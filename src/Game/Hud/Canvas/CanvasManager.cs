@@ -89,18 +89,9 @@ public sealed class CanvasManager : BusComponent
     [Subscribe]
     public void OnPlayerAliveStatusChanged(LocalPlayerAliveStatusUpdatedEvent e)
     {
-        if (_currentState == CanvasState.PlayerSpectator && LocalSide.Player is { Vitals.IsAlive: true })
+        // Some come back before the death camera is over.
+        if (_currentState is CanvasState.PlayerSpectator or CanvasState.Death && LocalSide.Player is { Vitals.IsAlive: true })
             SetState(CanvasState.Start);
-    }
-
-    [Subscribe]
-    public void OnPlayerStateUpdated(PlayerStateUpdatedEvent e)
-    {
-        var revived = e is { PreviousState: PlayerTeamController.PlayerState.Dead, CurrentState: PlayerTeamController.PlayerState.Alive };
-
-        // Who falls in the last seconds comes back under the result, and there is nothing left to buy for.
-        if (revived && !_gameIsOver && e.SceneObjectId == LocalSide.Player?.SceneObject.Id)
-            SetState(CanvasState.Shop);
     }
 
     [Subscribe]

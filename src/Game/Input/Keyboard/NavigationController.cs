@@ -9,6 +9,9 @@ public sealed class NavigationController : BusComponent, ILateStep
     /// <summary>A finished match leads on by itself. If it has not by then, the menu is the way out again.</summary>
     const float SecondsOfTheEnd = 8;
 
+    /// <summary>The shop closes by itself when a fallen player comes back. His Escape may come a moment later, and does not mean the menu.</summary>
+    const float SecondsAfterRespawn = 0.5f;
+
     [Inject] PhysicalInput _physicalInput = null!;
     [Inject] IPhysicalInput _input = null!;
     [Inject] GameModeBase _gameMode = null!;
@@ -41,7 +44,11 @@ public sealed class NavigationController : BusComponent, ILateStep
     public void OnLocalPlayerKilled(LocalPlayerKilledEvent e) => _localPlayerAlive = false;
 
     [Subscribe]
-    public void OnLocalPlayerRespawned(LocalPlayerRespawnedEvent e) => _localPlayerAlive = true;
+    public void OnLocalPlayerRespawned(LocalPlayerRespawnedEvent e)
+    {
+        _localPlayerAlive = true;
+        _noMenuUntil = Math.Max(_noMenuUntil, Time.RealNow + SecondsAfterRespawn);
+    }
 
     public void LateStep()
     {

@@ -55,6 +55,7 @@ public sealed partial class Inventory
             if (PrepairInventoryItem(entry.ItemType, entry.ItemId) is not { } item || !CheckIfCanAddItemToInventory(item))
                 continue;
 
+            _bought.Add(item);
             AddItemToInventory(item);
             TryToEquipItem(item, entry.PrefferedSlotIndex);
         }

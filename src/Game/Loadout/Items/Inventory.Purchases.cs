@@ -59,7 +59,8 @@ public sealed partial class Inventory
             return;
 
         var price = shop.GetPrice(request.ItemId);
-        if (!shop.CanBuyItem(request.ItemId, _moneyManager.Money))
+        var useless = item is AmmoItem && !LacksRounds;
+        if (useless || !shop.CanBuyItem(request.ItemId, _moneyManager.Money))
         {
             Post(new FailedToBuyItemEvent(request.ItemId, price));
             return;
@@ -68,7 +69,7 @@ public sealed partial class Inventory
         CmdSpendMoneyRequest(price);
         var before = item.Amount;
         item.AddItem(1);
-        _chosen.Add(item);
+        _bought.Add(item);
         AddItemToInventory(item);
         (item as GranadeItem)?.CountAsBought(item.Amount - before);
         Post(new ItemBoughtEvent(request.ItemType, request.ItemId));

@@ -14,8 +14,10 @@ public sealed partial class Inventory : NetworkComponent
     readonly List<InventoryItem> _ownedItems = [];
     readonly Dictionary<ItemType, SlotManager> _slotManagers = [];
 
-    /// <summary>What the player has bought or picked since his last death; the hero's loadout leaves it where it is.</summary>
-    readonly HashSet<InventoryItem> _chosen = [];
+    /// <summary>What the player has paid for. All else came with a hero, and goes with him.</summary>
+    readonly HashSet<InventoryItem> _bought = [];
+
+    IReadOnlyList<GrenadeInfo> _defaultGrenades = [];
 
     PlayerTeamController _controller = null!;
     PlayerRuntimeIdentity _identity = null!;
@@ -33,6 +35,9 @@ public sealed partial class Inventory : NetworkComponent
 
     public bool HasRoomForGrenadeKind =>
         _ownedItems.Count(item => item is GranadeItem { ItemState: ItemState.Equipped }) < InventorySettings.MaxEquippedGranadeCount;
+
+    /// <summary>Whether a carried gun could take a refill.</summary>
+    public bool LacksRounds => _controller.WeaponController.EquippedWeapons.Any(weapon => !weapon.IsFull);
 
     bool IsAlive => _controller.State == PlayerTeamController.PlayerState.Alive;
 
@@ -79,7 +84,14 @@ public sealed partial class Inventory : NetworkComponent
     }
 
     [Subscribe]
-    public void OnPlayerKilled(LocalPlayerKilledEvent e) => ClearOnlyEquippedItems();
+    public void OnPlayerKilled(LocalPlayerKilledEvent e)
+    {
+        ClearOnlyEquippedItems();
+
+        // He comes back with what his hero brings; an empty kit would have him pay for it.
+        ForceEquipWeapons(DefaultWeapons);
+        ForceEquipGrenades(_defaultGrenades);
+    }
 
     [Subscribe]
     public void OnClearInventory(ClearInventoryEvent e) => ClearInventory();
@@ -109,12 +121,12 @@ public sealed partial class Inventory : NetworkComponent
     public void SetEquippement()
     {
         _ownedItems.Clear();
-        _chosen.Clear();
+        _bought.Clear();
         foreach (var manager in _slotManagers.Values)
             manager.ClearInventory();
     }
 
-    /// <summary>Hands out a hero's weapons, one a slot.</summary>
+    /// <summary>Hands out a hero's weapons, one a slot. Where a bought one is, his own stays at hand.</summary>
     public void ForceEquipWeapons(IReadOnlyList<WeaponSettingsSO.WeaponType> weapons)
     {
         DefaultWeapons = weapons;
@@ -123,7 +135,9 @@ public sealed partial class Inventory : NetworkComponent
 
         foreach (var (slot, kind) in weapons.Index())
         {
-            if (!IsChosen(manager, slot, kind.ToString()))
+            if (IsTaken(manager, slot, kind.ToString()))
+                Acquire(ItemType.Weapon, kind.ToString());
+            else
                 ForceEquipWeapon(kind, slot, forceEquip: true);
         }
     }
@@ -131,6 +145,7 @@ public sealed partial class Inventory : NetworkComponent
     /// <summary>Hands out a hero's grenades in place of those handed out before, and on top of what the player has bought.</summary>
     public void ForceEquipGrenades(IReadOnlyList<GrenadeInfo> grenades)
     {
+        _defaultGrenades = grenades;
         if (ManagerOf(ItemType.Granade) is not GranadeSlotManager manager)
             return;
 
@@ -181,11 +196,11 @@ public sealed partial class Inventory : NetworkComponent
         // The slots go, and with them the marks; taking a mark back would else leave an item equipped in no slot.
         foreach (var item in _ownedItems.Where(item => item.ItemState == ItemState.SetToSwitch))
             item.SetState(ItemState.Owned);
-        _chosen.Clear();
+        _bought.IntersectWith(_ownedItems);
         InitSlots();
     }
 
-    /// <summary>Takes back the loadout handed out before, so that nothing counts as equipped that has no slot.</summary>
+    /// <summary>Takes back the loadout handed out before, carried or not; what was bought stays where it is.</summary>
     SlotManager? MakeRoomForLoadout(ItemType type)
     {
         if (ManagerOf(type) is not { } manager)
@@ -193,15 +208,11 @@ public sealed partial class Inventory : NetworkComponent
 
         var before = manager.Slots.Select(slot => slot.EquippedItem).ToList();
         manager.ClearInventory();
+        _ownedItems.RemoveAll(item => item.ItemType == type && !_bought.Contains(item));
         foreach (var (slot, item) in before.Index())
         {
-            if (item is null)
-                continue;
-
-            if (_chosen.Contains(item))
+            if (item is not null && _bought.Contains(item))
                 manager.TryToForceEquipItem(item, slot, forceEquip: true);
-            else
-                _ownedItems.Remove(item);
         }
         return manager;
     }
@@ -214,8 +225,8 @@ public sealed partial class Inventory : NetworkComponent
             ForceEquipGrenades(info.Grenade, bought?.Amount ?? info.Count, manager.Slots.IndexWith(false, slot => slot.IsEquipped));
     }
 
-    /// <summary>Whether the player has put something into this slot himself, or carries this kind already.</summary>
-    static bool IsChosen(SlotManager manager, int slot, string itemId) =>
+    /// <summary>Whether something bought is in this slot, or this kind is carried already.</summary>
+    static bool IsTaken(SlotManager manager, int slot, string itemId) =>
         manager.Slots.ElementAtOrDefault(slot) is { IsEquipped: true } || manager.EquippedItems.Any(item => item.ItemID == itemId);
 
     InventoryItem? Acquire(ItemType type, string itemId)
@@ -267,7 +278,6 @@ public sealed partial class Inventory : NetworkComponent
 
     void TryToEquipItem(InventoryItem item, int prefferedSlotIndex)
     {
-        _chosen.Add(item);
         var manager = ManagerOf(item.ItemType);
         switch (item)
         {

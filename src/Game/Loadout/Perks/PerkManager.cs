@@ -9,7 +9,9 @@ public sealed class PerkManager : NetworkComponent
 
     public required PerkManagerSO PerkSettings { private get; init; }
 
-    /// <summary>What the player has picked since he opened the shop.</summary>
+    [Inject(ForOwner = true)] readonly GamePlayItemStateController _unlocks = null!;
+
+    /// <summary>What the player has picked since he opened the shop, of what every hero of his may carry.</summary>
     Perk? _picked;
 
     [Synced(nameof(SyncPerksPoints))] public int PerkPoints { get; private set => Set(ref field, value); }
@@ -29,7 +31,7 @@ public sealed class PerkManager : NetworkComponent
     [Subscribe]
     public void OnEquipRequest(LocalEquipPerkRequestEvent e)
     {
-        _picked = e.PerkToEquipp;
+        _picked = _unlocks.IsUnlocked($"{e.PerkToEquipp}") ? e.PerkToEquipp : null;
         CmdEquipPerk(e.PerkToEquipp);
     }
 

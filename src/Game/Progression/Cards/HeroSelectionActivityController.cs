@@ -10,7 +10,14 @@ public sealed class HeroSelectionActivityController : BusComponent
 
     /// <summary>Shop and selection are one view to the player, so what closes the one closes the other.</summary>
     [Subscribe]
-    public void OnCloseShop(LocalCloseShopEvent e) => _activity?.OnBack();
+    public void OnCloseShop(LocalCloseShopEvent e)
+    {
+        _activity?.OnBack();
+
+        // In the frame of a tap it refuses.
+        if (_activity is not null)
+            this.RunNextFrame(() => _activity?.OnBack());
+    }
 
     protected override void OnEnabled()
     {

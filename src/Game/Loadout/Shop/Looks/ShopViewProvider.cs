@@ -15,6 +15,7 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
 
     public int Money => _playerMoneyManager.Money;
     public bool HasRoomForGrenadeKind => _playerInventory.HasRoomForGrenadeKind;
+    public bool LacksRounds => _playerInventory.LacksRounds;
 
     public void Construct(Inventory inventory, PlayerMoneyManager moneyManager, PerkManager perkManager, BaseHeroClassController hero) =>
         (_playerInventory, _playerMoneyManager, _perkManager, _hero, Init) = (inventory, moneyManager, perkManager, hero, true);
@@ -31,6 +32,14 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
         UpdateWeaponViewData();
         UpdateGrenadeViewData();
         UpdateArmoryViewState();
+    }
+
+    /// <summary>Whether there is anything to spend money on.</summary>
+    public bool HasOffers()
+    {
+        UpdateCurrentState();
+        return itemStateController.ItemStateData.Any(item =>
+            item.Price > 0 && CurrentShopState.ShopItemViewData[item.ItemId].RecordedState == ShopViewState.Unlocked);
     }
 
     public void SetItemState(string itemId)

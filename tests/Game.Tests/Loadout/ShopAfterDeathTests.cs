@@ -1,0 +1,75 @@
+namespace Zarvel.Game.Tests;
+
+public sealed class ShopAfterDeathTests : IDisposable
+{
+    readonly TestMatch _match = new(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
+
+    public ShopAfterDeathTests() => new Pilot(_match).WaitForTheFight();
+
+    public void Dispose() => _match.Dispose();
+
+    static bool ShopIsOpen => Scenes.Find<UIShopManager>()!.IsLive;
+
+    PlayerTeamController Player => _match.Player;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_fallen_choose_while_they_wait_and_come_back_with_free_hands(bool tapsToTheLast)
+    {
+        Player.Kill();
+        _match.RunUntil(() => ShopIsOpen);
+        _match.Run(0.5f);
+        var card = Scenes.FindAll<UIHeroCard>().Single(card => card.Hero?.Id == "jackson")._button;
+        card.Click();
+        for (_match.Step(); !Player.Vitals.IsAlive; _match.Step())
+        {
+            if (tapsToTheLast)
+                card.Click();
+        }
+
+        _match.Step(5);
+        Assert.Equal((false, true), (ShopIsOpen, _match.Get<PhysicalInput>().IsActive));
+        Assert.Equal("jackson", Player.Get<BaseHeroClassController>()!.SelectedHeroId);
+        Assert.Empty(_match.Errors);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("leave", false)]
+    [InlineData("buy leave", true)]
+    [InlineData("leave break", true)]
+    [InlineData("spend", false)]
+    public void Who_left_the_shop_without_buying_or_has_no_money_is_not_asked_again(string firstTime, bool opens)
+    {
+        Player.Kill();
+        _match.RunUntil(() => ShopIsOpen);
+        _match.Run(0.5f);
+        foreach (var step in firstTime.Split(' '))
+        {
+            Do(step);
+            _match.Run(0.3f);
+        }
+
+        _match.RunUntil(() => Player.Vitals.IsAlive);
+        _match.Run(0.5f);
+        Player.Kill();
+        _match.Run(0.5f);
+        var opened = false;
+        for (; !Player.Vitals.IsAlive; _match.Step())
+            opened |= ShopIsOpen;
+        Assert.Equal(opens, opened);
+    }
+
+    void Do(string step)
+    {
+        if (step == "leave")
+            _match.Tap("Escape");
+        else if (step == "buy")
+            Post(new LocalBuyItemRequestEvent(ItemType.Armor, "armor1", 1));
+        else if (step == "spend")
+            Post(new SpendMoneyEvent(Player.Identity.MappedNetId, Player.Get<PlayerMoneyManager>()!.Money));
+        else if (step == "break")
+            Post(new GamePhaseChangedEvent(GamePhase.Attack));
+    }
+}
