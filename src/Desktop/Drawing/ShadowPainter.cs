@@ -49,16 +49,32 @@ sealed class ShadowPainter(Gpu gpu) : IDisposable
 
     static Matrix4x4 Projection(Shot shot, Lighting lighting)
     {
-        var sun = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -shot.Frame.Light.TowardsSun, Vector3.Forward);
-        var seen = Pitch.Transformed(sun);
+        var sun = AlongRays(shot.Frame.Light.TowardsSun);
+        var seen = Pitch;
         if (lighting.ShadowReach is { } reach)
         {
             // In whole units, or the shadows' edges would crawl while the camera moves.
             var looked = Vector3.Round((shot.View.Eye + shot.View.Rotation * Vector3.Forward * reach * 0.7f).Flat);
-            seen = new(Vector3.Transform(lighting.Pool is [var x, var z, ..] ? new(x, 0, z) : looked, sun), new(reach));
+            var middle = lighting.Pool is [var x, var z, ..] ? new(x, 0, z) : looked;
+            seen = new(middle with { Y = Pitch.Centre.Y }, new(reach, Pitch.Half.Y, reach));
         }
 
+        seen = seen.Transformed(sun);
         return sun * Matrix4x4.CreateTranslation(-seen.Centre) * Matrix4x4.CreateScale(Vector3.One / seen.Half with { Z = Depth });
+    }
+
+    /// <summary>
+    /// Brings every spot along the sun's rays to the ground, as seen from above. So the map's rows and columns run along the arena's walls,
+    /// and their shadows get straight edges instead of saws.
+    /// </summary>
+    static Matrix4x4 AlongRays(Vector3 towardsSun)
+    {
+        var lean = towardsSun / towardsSun.Y;
+        return new(
+            1, 0, -towardsSun.X, 0,
+            -lean.X, -lean.Z, -towardsSun.Y, 0,
+            0, 1, -towardsSun.Z, 0,
+            0, 0, 0, 1);
     }
 
     static int SceneryHash()

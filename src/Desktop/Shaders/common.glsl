@@ -109,7 +109,7 @@ void prepareCut(vec3 point, vec3 normal)
     }
 
     // One that has gone costs no pixels.
-    gl_ClipDistance[0] = faded < 1.0 ? 1.0 : 0.05 - point.y;
+    gl_ClipDistance[0] = faded < 1.0 ? 1.0 : 0.12 - point.y;
     fadedAndHeight = vec2(fract(faded), point.y);
 #endif
 }

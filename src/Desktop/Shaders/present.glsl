@@ -31,14 +31,22 @@ vec3 sceneColour()
 vec3 sceneColour()
 {
     vec3 corner = vec3(settings.xy, -settings.y) * 0.5;
-    float rising = brightness(at(spot + corner.xy)) - brightness(at(spot - corner.xy));
-    float falling = brightness(at(spot + corner.xz)) - brightness(at(spot - corner.xz));
+    vec3 a = at(spot + corner.xy);
+    vec3 b = at(spot - corner.xy);
+    vec3 c = at(spot + corner.xz);
+    vec3 d = at(spot - corner.xz);
+    float rising = brightness(a - b);
+    float falling = brightness(c - d);
     vec2 slope = vec2(rising + falling, rising - falling);
     float contrast = max(abs(slope.x), abs(slope.y));
     vec2 along = vec2(-slope.y, slope.x) / (contrast + 0.001);
     float reach = min(0.5 / (min(abs(along.x), abs(along.y)) + 0.01), 1.6) * clamp(contrast * 16.0 - 0.4, 0.0, 1.0);
     vec2 step = along * reach * settings.xy;
-    return (at(spot + step) + at(spot - step)) * 0.5;
+    vec3 found = (at(spot + step) + at(spot - step)) * 0.5;
+
+    // In small writing, spots so far away are already another letter's.
+    vec3 near = (a + b + c + d) * 0.25;
+    return abs(brightness(found - near)) > contrast * 0.5 ? near : found;
 }
 #elif defined(BLURRED)
 vec3 sceneColour()

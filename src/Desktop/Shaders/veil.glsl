@@ -33,6 +33,7 @@ void main()
     float along = local.z * (1.0 - 2.0 * shape.y) + abs(local.x) * 0.75;
     float chevron = clamp(abs(fract(along * 1.8 - seconds * 1.2) - 0.5) * 20.0 - 5.5, 0.0, 1.0);
     cover *= chevron * (1.0 - smoothstep(0.5 * player.w, player.w + 0.001, distance(point.xz, player.xz)));
+    cover *= smoothstep(0.0, 0.4, bounds[1].z - abs(local.z - bounds[0].z));
 #endif
 #ifdef DISPLAY
     pixel = vec4(texture(picture, (local.xy - bounds[0].xy) / bounds[1].xy * 0.5 + 0.5, -1.0).rgb, 1.0);

@@ -24,7 +24,6 @@ sealed class FloorFigure(FloorMark mark)
             FloorMark.Shape.Ring => MathF.Abs(local.Length() - first) - second / 2,
             FloorMark.Shape.Disc => local.Length() - first,
             FloorMark.Shape.Dashes => MathF.Max(Rectangle(local, new(first, second)), Stripes(local.X, mark.Size[2])),
-            FloorMark.Shape.Arrow => Chevron(local, first, second),
             FloorMark.Shape.Hatch =>
                 MathF.Max(Rectangle(local, new(first, second)), Stripes((local.X + local.Y) * MathF.Sqrt(0.5f), HatchStep)),
             _ => Number(local),
@@ -46,7 +45,4 @@ sealed class FloorFigure(FloorMark mark)
     }
 
     static float Stripes(float along, float step) => MathF.Abs(along - MathF.Round(along / step) * step) - step / 4;
-
-    static float Chevron(Vector2 point, float width, float line) =>
-        MathF.Max(MathF.Abs(point.X) - width / 2, MathF.Abs(point.Y * 0.8f + (MathF.Abs(point.X) - width / 4) * 0.6f) - line / 2);
 }

@@ -3,7 +3,7 @@ namespace Zarvel.Content;
 /// <summary>Paint on an arena's floor.</summary>
 public sealed record FloorMark
 {
-    public enum Shape { Rect, Ring, Disc, Dashes, Arrow, Hatch, Number }
+    public enum Shape { Rect, Ring, Disc, Dashes, Hatch, Number }
 
     public enum Tone { Line, Accent, Dark, Light }
 
@@ -14,7 +14,7 @@ public sealed record FloorMark
     public Vector2 At { get; init; }
 
     /// <summary>
-    /// Rect and Hatch: width, length. Ring: radius, line. Disc: radius. Dashes: length, width, step. Arrow: width, line. Number: height.
+    /// Rect and Hatch: width, length. Ring: radius, line. Disc: radius. Dashes: length, width, step. Number: height.
     /// </summary>
     public required float[] Size { get; init; }
 

@@ -55,7 +55,7 @@ public sealed class WeaponContainer : Component
 
     public Vector3 GetBulletExitPosition() => (ExpectModel()?.BulletExitTransform ?? SceneObject).Position;
 
-    public void PlayFireAnimation() => ExpectModel()?.Shoot();
+    public void PlayFireAnimation(Vector3 target) => ExpectModel()?.Shoot(target);
 
     public void SetAnimatorBool(int id, bool value) => ExpectModel()?.SetAnimatorBool(id, value);
 

@@ -25,10 +25,11 @@ public sealed class WeaponModel : Component
         _animator = Get<Animator>(In.Children, inactive: true);
     }
 
-    public void Shoot()
+    /// <summary>The flash follows the shot: a gun that is still being raised points elsewhere.</summary>
+    public void Shoot(Vector3 target)
     {
         if (_muzzleEffect != null)
-            Effects.Play(_muzzleEffect, BulletExitTransform.Position, BulletExitTransform.Forward);
+            Effects.Play(_muzzleEffect, BulletExitTransform.Position, (target - BulletExitTransform.Position).Normalized);
         _shootSoundEmitter?.Play();
         _shootSoundEmitter?.Set(HitCheckParamName, HitCheckNegativeValue);
     }

@@ -80,7 +80,7 @@ public sealed partial class LocalPlayerShootingController : PlayerShootingContro
         if (_raysOfThisFrame.Count == 0)
             return;
 
-        WeaponController.PlayShootSound();
+        WeaponController.PlayShootSound(_raysOfThisFrame[0]);
         foreach (var end in _raysOfThisFrame)
             ShowTracer(end);
         _raysOfThisFrame.Clear();

@@ -205,7 +205,7 @@ public abstract class PlayerShootingController : NetworkComponent
         if (playAnimation)
         {
             Animation.PlayShootAnimation();
-            WeaponController.PlayShootSound();
+            WeaponController.PlayShootSound(endPos);
         }
 
         ShowTracer(endPos);

@@ -133,7 +133,7 @@ public abstract class PlayerWeaponController : NetworkComponent
 
     public Vector3 GetBulletExitPosition() => WeaponContainer?.GetBulletExitPosition() ?? SceneObject.Position;
 
-    public void PlayShootSound() => WeaponContainer?.PlayFireAnimation();
+    public void PlayShootSound(Vector3 target) => WeaponContainer?.PlayFireAnimation(target);
 
     public void PlayHitSound() => WeaponContainer?.ActiveWeaponModel?.ConfirmHit();
 
