@@ -63,6 +63,11 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
 
     public bool AimsAtHeads { get; set; }
 
+    public bool BuysNothing { get; init; }
+
+    /// <summary>He closes the shop and touches nothing.</summary>
+    public bool StandsStill { get; init; }
+
     /// <summary>Of the way from the crosshair to its goal, what he makes up in a frame.</summary>
     float Share => skill.Tracking / match.App.Rate;
 
@@ -74,7 +79,7 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
         _held.Clear();
         if (match.Get<ActivityManager>().HasActivity())
             CloseScreen();
-        else if (_self.Vitals.IsAlive && _mode is { RoundInProgress: true, Phase: GamePhase.Attack })
+        else if (!StandsStill && _self.Vitals.IsAlive && _mode is { RoundInProgress: true, Phase: GamePhase.Attack })
             Play();
 
         // Once a frame: a key that is let go and pressed again within one is a second tap, and two taps are a slide.
@@ -89,7 +94,8 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
     void CloseScreen()
     {
         match.Run(0.5f);
-        Shop();
+        if (!BuysNothing)
+            Shop();
         match.Tap("Escape");
         match.Run(0.5f);
     }

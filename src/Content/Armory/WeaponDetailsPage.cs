@@ -36,7 +36,7 @@ static class WeaponDetailsPage
                 {
                     Line(Texts["Experience"], out var experienceText),
                     RoomKit.ScaledBar(Theme.Volt, out var experienceBar),
-                }.As(out var experience)),
+                }.As(out var experience)).As(out var card),
             Kit.IconButton(Icons.Left, 84).Placed(At.BottomLeft(Margin, 54, 68, 84)).Named("Previous").As(out var previous),
             Kit.IconButton(Icons.Right, 84).Placed(At.BottomLeft(Margin + 80, 54, 68, 84)).Named("Next").As(out var next),
             Kit.Main(Texts["Upgrade"], h: 96).Placed(At.BottomRight(Margin, 48, CardWidth, 96)).Named("Upgrade").As(out var upgrade));
@@ -54,8 +54,8 @@ static class WeaponDetailsPage
         {
             _canvasGroup = page, _closeButton = close, _previousButton = previous, _nextButton = next, _upgradeButton = upgrade,
             _weaponDetailsItems = items, _weaponDetailsModel = bench, _playbackPanel = playback, _stats = stats, _nameText = name,
-            _levelText = level, _experienceContainer = experience, _experienceBar = experienceBar, _experienceText = experienceText,
-            _upgradeCostText = cost,
+            _levelCard = card, _levelText = level, _experienceContainer = experience, _experienceBar = experienceBar,
+            _experienceText = experienceText, _upgradeCostText = cost,
         });
     }
 

@@ -5,8 +5,11 @@ public static class MatchMenu
 {
     const string BackKey = "Esc";
 
-    public static Widget Create(ScreenTexts texts) =>
-        Create(texts, texts[Scenes.Find<TutorialYardModeManager>() is null ? "Match" : "Yard"]);
+    public static Widget Create(ScreenTexts texts)
+    {
+        var isYard = Scenes.Find<TutorialYardModeManager>() is not null;
+        return Create(texts, texts[isYard ? "Yard" : Scenes.Find<MatchReporter>() is { IsForCup: true } ? "Cup" : "Match"]);
+    }
 
     static Dialog Create(ScreenTexts texts, ScreenTexts place) => new(width: 1280)
     {

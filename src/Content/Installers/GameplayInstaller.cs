@@ -125,6 +125,7 @@ public sealed class GameplayInstaller : Installer
         Context.Bind<ScenePointerLock>().WithInterfaces().AtStart();
         Context.Bind<UIInGameMissionNotifications>().ToTemplate(MissionScreens.Popup).AtStart();
         Context.Bind<ResetMatchMissionsProgressAtStart>().WithInterfaces().AtStart();
+        Context.BindValues<CoinsSettings>();
         Context.Bind<CoinsReporter>().WithInterfaces().AtStart();
         Context.Bind<GamePlayItemStateController>();
         Context.Bind<ShopViewProvider>();

@@ -58,6 +58,48 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(climb, Own.RankChange);
     }
 
+    /// <summary>Where the script steps down, the rivals strike back; nowhere else does playing cost a place.</summary>
+    [Fact]
+    public void A_match_and_a_night_take_at_most_three_places_and_leave_what_a_prize_has_brought()
+    {
+        var falls = 0;
+        for (var match = 1; match <= 150; match++)
+        {
+            if (match % 7 == 0)
+            {
+                Statistics.UpdateStats(Me, new Stats { Fame = 1500 }, combineExisitng: true);
+                Post(new OnRewardClaimedEvent());
+            }
+
+            var (table, rank) = (Position.CurrentSubLeague, Own.Rank);
+            PlayMatch(App.Current.Random.Range(100, 400));
+            var strikeBack = table == Tables[^1] && table.Attemtps >= 25 && table.Attemtps % 5 == 0;
+            Assert.InRange(Own.Rank, 1, strikeBack ? rank + 3 : rank);
+            falls += Own.Rank > rank ? 1 : 0;
+            if (match % 3 != 0)
+                continue;
+
+            rank = Own.Rank;
+            _game.App.UtcNow = Position.CurrentLeague.EndDateUtc.AddSeconds(5);
+            _game.Run(1.1f);
+            if (Position.CurrentSubLeague == table)
+                Assert.Equal(rank <= 3 ? rank + 3 : rank, Own.Rank);
+        }
+
+        Assert.InRange(falls, 5, 20);
+    }
+
+    [Fact]
+    public void Only_a_league_match_brings_its_box()
+    {
+        var boxes = _game.Get<LootBoxManager>().LootBoxes;
+        PlayMatch(fame: 200);
+        foreach (var type in (MatchType[])[MatchType.Tournament, MatchType.None])
+            _game.App.Context.Make<LocalGameReporter>().RaportAttempt(Me, new MatchMetadata { MatchType = type });
+
+        Assert.Single(boxes);
+    }
+
     [Fact]
     public void Rivals_keep_their_order_and_lose_fame_only_to_a_player_who_overtakes_them()
     {

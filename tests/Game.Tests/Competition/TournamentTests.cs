@@ -239,6 +239,21 @@ public sealed class TournamentTests : IDisposable
         AssertBackInTheLeague();
     }
 
+    [Fact]
+    public void A_match_that_was_left_at_once_is_spent_and_lifts_nobody()
+    {
+        Enter();
+        var before = Wealth;
+        foreach (var day in Cup.DayData)
+            PlayMatches(day.DayIndex, 0, 0, 0, 0);
+
+        Assert.All(Cup.DayData, day => Assert.True(day.DidCompleteAllMatches()));
+        Assert.Equal((18, 0), (Own.Rank, Own.Stats.Fame));
+        Provider.FinishDay(4);
+        WaitForTheQueue();
+        Assert.Equal(before, Wealth);
+    }
+
     [Theory]
     [InlineData(MatchType.League)]
     [InlineData(MatchType.Tournament)]

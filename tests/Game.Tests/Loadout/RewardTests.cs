@@ -24,17 +24,25 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void The_coins_of_a_match_add_up_to_the_money_held_at_its_last_round_end()
+    public void The_coins_of_a_match_add_up_to_a_share_of_what_was_earned_whatever_was_spent()
     {
         using var yard = new BotYard();
         var (reporter, profile) = (yard.Get<CoinsReporter>(), yard.Get<UserDataService>());
         var before = profile.Data.CoinsEarned;
 
+        var player = yard.Player.Identity.MappedNetId;
+        var share = Values.Get<CoinsSettings>().MoneyPerCoin;
         reporter.OnRoundEndedEvent(default);
-        Post(new SpendMoneyEvent(yard.Player.Identity.MappedNetId, 200));
-        reporter.OnRoundEndedEvent(default);
+        Assert.Equal(0, profile.Data.CoinsEarned - before);
 
-        Assert.Equal(300, profile.Data.CoinsEarned - before);
+        foreach (var money in (int[])[100 * share - 1, 1, 50 * share])
+        {
+            Post(new AddMoneyEvent(money, player));
+            reporter.OnRoundEndedEvent(default);
+            Post(new SpendMoneyEvent(player, 200));
+        }
+
+        Assert.Equal(150, profile.Data.CoinsEarned - before);
     }
 
     [Fact]
@@ -45,7 +53,7 @@ public sealed class RewardTests
         yard.Get<CoinsReporter>().OnGameEndedEvent(default);
         var before = profile.Coins;
 
-        Post(new AddMoneyEvent(138, yard.Player.Identity.MappedNetId));
+        Post(new AddMoneyEvent(138 * Values.Get<CoinsSettings>().MoneyPerCoin, yard.Player.Identity.MappedNetId));
 
         Assert.Equal(138, profile.Coins - before);
     }

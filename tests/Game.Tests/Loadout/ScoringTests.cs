@@ -99,7 +99,8 @@ public sealed class ScoringTests : IDisposable
     public void The_league_follows_the_fame_of_each_round_and_the_record_ranks_everybody()
     {
         const int before = 500;
-        Assert.Equal(before + Start, UserRepresentation.Instance.User.Fame);
+        var (history, boxes) = (_match.Get<IMatchHistory>(), _match.Get<LootBoxManager>());
+        Assert.Equal((before, 0, 0), (UserRepresentation.Instance.User.Fame, history.State.TotalAttempts, boxes.LootBoxes.Count));
         var reporter = Scenes.Find<MatchReporter>()!;
         foreach (var total in (int[])[60, 250, 400])
         {
@@ -108,6 +109,7 @@ public sealed class ScoringTests : IDisposable
             Assert.Equal(before + total, UserRepresentation.Instance.User.Fame);
         }
 
+        Assert.Equal((1, 1), (history.State.TotalAttempts, boxes.LootBoxes.Count));
         reporter.OnServerMatchEndedEvent(new(WinnerTeamId: 2, 1, 3));
 
         var record = _match.Get<MatchData>();

@@ -116,6 +116,29 @@ public sealed class ArmoryTests : IDisposable
     }
 
     [Fact]
+    public void Every_level_that_can_be_bought_shows_its_gain()
+    {
+        var (guns, levels) = (Values.Get<WeaponsListSO>(), Values.Get<WeaponLevelSettings>());
+        Manager.ShowDetails(WeaponType.Rifle, animateUnlock: false, primary: true);
+        var stats = Scenes.Find<UIWeaponDetailsStats>()!;
+        foreach (var gun in guns.Weapons.Where(gun => gun.LevelUpgrades.Length > 1))
+        {
+            for (var level = 0; level <= levels.MaxLevel; level++)
+            {
+                stats.Show(gun, level, canRise: level < levels.MaxLevel);
+                Assert.Equal(level < levels.MaxLevel, stats._statDamage._upgradeValueContainer.Active);
+            }
+        }
+
+        foreach (var grenade in Enum.GetValues<GrenadeType>().Where(type => type != GrenadeType.Ball))
+        {
+            Manager.ShowDetails(new WeaponDetailsWeaponIdentifier(grenade), animateUnlock: false, primary: true);
+            Assert.Equal(grenade == GrenadeType.Explosion, Details._levelCard.Active);
+            Assert.Equal(grenade == GrenadeType.Explosion, Details._experienceContainer.Active);
+        }
+    }
+
+    [Fact]
     public void A_perk_is_paid_once_and_leaves_the_dearer_ones_out_of_reach()
     {
         UserRepresentation.Instance.UpdateFame(2300);

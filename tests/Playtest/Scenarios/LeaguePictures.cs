@@ -43,7 +43,7 @@ sealed class LeaguePictures : Scenario
 
         void Lead()
         {
-            game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new Stats { Fame = 2400 }, true);
+            game.Get<LocalDataStatisticsUpdater>().UpdateStats(UserRepresentation.Instance.User.Id!, new Stats { Fame = 9000 }, true);
             Post(new OnRewardClaimedEvent());
             game.RunUntil(() => Scenes.Find<LeagueRankListActivity>() is not null);
         }

@@ -122,10 +122,11 @@ sealed class WholeCareer : Scenario
         game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
 
         // Only now, since a shot that was on its way at the end is still paid.
-        _books.Earn(money.Money);
+        var coins = Values.Get<CoinsSettings>().CoinsFor(money.Earned);
+        _books.Earn(coins);
         var stats = game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
         _books.Fame += inLeague ? stats.Fame : 0;
-        Trial.Progress($"  match {++_matches}: {stats.Kills} knockouts, {stats.Fame} fame, {money.Money} coins");
+        Trial.Progress($"  match {++_matches}: {stats.Kills} knockouts, {stats.Fame} fame, {coins} coins");
         game.Click("Ok");
 
         void PlayUntil(Func<bool> holds)

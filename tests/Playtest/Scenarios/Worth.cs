@@ -13,7 +13,7 @@ sealed class Worth : Scenario
     public override string Name => "worth";
 
     public override string Summary =>
-        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 18 of the bots] "
+        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 18 of the bots] [--thrifty] [--idle] "
         + "[--hero ID] [--level N] [--perk NAME] [--gun NAME] [--armour]";
 
     public override void Play(Trial trial)
@@ -23,7 +23,7 @@ sealed class Worth : Scenario
         trial.Figure("wins", outcomes.Count(one => one.Won));
         trial.Figure("knockoutsADeath", outcomes.Sum(one => one.Kills) / (float)Math.Max(outcomes.Sum(one => one.Deaths), 1));
         trial.Figure("fame", outcomes.Average(one => one.Fame));
-        trial.Figure("coinsLeft", outcomes.Average(one => one.Coins));
+        trial.Figure("coins", outcomes.Average(one => one.Coins));
     }
 
     static Outcome PlayOne(Trial trial, int seed)
@@ -31,7 +31,10 @@ sealed class Worth : Scenario
         var plan = new MatchPlan { Arena = Arena.All[seed % Arena.All.Count].Name, Team = 1 + seed / Arena.All.Count % 2 };
         using var match = new TestMatch(plan, seed, trial.Watch);
         var record = new MatchRecord(match.Mode, match.Get<TeamManager>());
-        var player = new StandIn(match, StandIn.Skill.ByName[trial.Option("--skill") ?? "decent"]);
+        var player = new StandIn(match, StandIn.Skill.ByName[trial.Option("--skill") ?? "decent"])
+        {
+            BuysNothing = trial.Flag("--thrifty") || trial.Flag("--idle"), StandsStill = trial.Flag("--idle"),
+        };
         var gift = new Gift(trial, match, player);
         while (record.Result is null && Time.RealNow < LongestMatchSeconds)
         {
@@ -41,7 +44,7 @@ sealed class Worth : Scenario
 
         var result = record.Result ?? throw new TimeoutException($"The match of seed {seed} does not end.");
         var stats = match.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
-        var coins = match.Player.SceneObject.Need<PlayerMoneyManager>().Money;
+        var coins = Values.Get<CoinsSettings>().CoinsFor(match.Player.SceneObject.Need<PlayerMoneyManager>().Earned);
         var outcome = new Outcome(result.WinnerTeamId == plan.Team, stats.Kills, stats.Deaths, stats.Fame, coins);
         Trial.Progress($"seed {seed,3} {plan.Arena,-10} {outcome}");
         return outcome;

@@ -19,6 +19,10 @@ public sealed record GranadeSO
     public float ColliderRadius { get; init; } = 0.21f;
     public bool ActivateAfterLanding { get; init; }
     public GrenadeUpgradeStats[] LevelUpgrades { get; init; } = [];
+
+    /// <summary>Experience comes from knockouts alone, so what makes none stays as it is.</summary>
+    public bool HasLevels => LevelUpgrades.Length > 1;
+
     public RagdollWeaponForce RagdollWeaponForce { get; init; }
 
     public string GranadeTemplate { get; init; } = "";

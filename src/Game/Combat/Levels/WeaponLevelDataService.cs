@@ -22,11 +22,15 @@ public sealed class WeaponLevelDataService(WeaponLevelSettings settings) : Saved
 
     protected override WeaponLevelData? Read() => SavesManager.TryLoad<WeaponLevelData>(Key) is { } saved ? WithinCostTable(saved) : null;
 
-    /// <summary>The file may have been written when the table was longer.</summary>
+    /// <summary>The file may have been written when the table was longer, or its levels dearer.</summary>
     WeaponLevelData WithinCostTable(WeaponLevelData data)
     {
         foreach (var (weapon, entry) in data.WeaponLevels.ToArray())
-            data.WeaponLevels[weapon] = entry with { Level = Math.Clamp(entry.Level, 0, settings.MaxLevel) };
+        {
+            var level = Math.Clamp(entry.Level, 0, settings.MaxLevel);
+            data.WeaponLevels[weapon] = new(level, Math.Min(entry.CurrentExp, settings.GetLevel(level)!.Exp));
+        }
+
         return data;
     }
 

@@ -27,10 +27,9 @@ public sealed class LocalGameReporter(
                 leagues.AddAttempt(leagues.GetUserLeague()?.CurrentSubLeague.LeageuId);
                 matchHistory.AddAttempt(1);
                 leagues.LeagueUpdate();
+                lootBoxCreator.RequestLootBox(matchHistory.State.TotalAttempts);
                 break;
         }
-
-        lootBoxCreator.RequestLootBox(matchHistory.State.TotalAttempts);
     }
 
     public void ReportRoundData(string userId, int fame, MatchMetadata meta)

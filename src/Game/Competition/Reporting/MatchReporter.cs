@@ -1,6 +1,9 @@
 namespace Zarvel.Game.Competition;
 
-/// <summary>Watches a match and reports the attempt, the fame after each round, and the result.</summary>
+/// <summary>
+/// Watches a match and reports the attempt and the fame with the first round that ends, the fame after each later one, and the result.
+/// Whoever leaves before has played no match, but has spent one of a cup's.
+/// </summary>
 public sealed class MatchReporter : BusComponent
 {
     [Inject] UserRepresentation _userRepresentation = null!;
@@ -9,6 +12,9 @@ public sealed class MatchReporter : BusComponent
     [Inject] IGameReporter? _gameReporter = null;
     [Inject] GameLaunchSettings? _launchSettings = null;
     int _currentFame;
+    bool _attemptReported;
+
+    public bool IsForCup => _launchSettings is { MatchMetadata.MatchType: MatchType.Tournament };
 
     public MatchData MatchData
     {
@@ -22,15 +28,20 @@ public sealed class MatchReporter : BusComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        ReportAttempt();
-        ReportFame(PlayerServerSystems.StartFame);
+        if (IsForCup)
+            ReportFame(0);
     }
 
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {
-        if (_killSystemManager.Ledgers.FirstOrDefault(ledger => ledger.UserId == LocalUserId) is { } own)
-            ReportFame(own.Data.Stats.Fame);
+        if (_killSystemManager.Ledgers.FirstOrDefault(ledger => ledger.UserId == LocalUserId) is not { } own)
+            return;
+
+        if (!_attemptReported)
+            ReportAttempt();
+        _attemptReported = true;
+        ReportFame(own.Data.Stats.Fame);
     }
 
     [Subscribe]

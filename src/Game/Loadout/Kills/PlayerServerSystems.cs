@@ -69,8 +69,8 @@ public sealed class PlayerServerSystems
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {
-        if (Data.MoneyManager is { } purse && purse.Exists())
-            Data.CoinsPaid = Math.Max(Data.Money, purse.PaidBeforeJoining);
+        if (Data.MoneyManager.Exists())
+            Data.CoinsPaid = Data.Earned;
     }
 
     /// <summary>Another player's ledger, if he has one.</summary>

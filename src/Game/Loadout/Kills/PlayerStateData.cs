@@ -12,7 +12,10 @@ public sealed class PlayerStateData
     public int TeamId;
     public int Money;
 
-    /// <summary>How much of the money has become saved coins on the player's device.</summary>
+    /// <summary>All that he was paid for what he did, also what he has spent since.</summary>
+    public int Earned;
+
+    /// <summary>How much of that has become saved coins on the player's device.</summary>
     public int CoinsPaid;
 
     /// <summary>By fame, from 1; known once the match has ended.</summary>
@@ -30,7 +33,9 @@ public sealed class PlayerStateData
     {
         if (PerkManager is not null && PerkManager.EquippedPerks.Has(Perk.Eco))
             money *= EcoFactor;
-        Money += (int)MathF.Round(money * _moneyEarnedMultiplier);
+        var paid = (int)MathF.Round(money * _moneyEarnedMultiplier);
+        Money += paid;
+        Earned += Math.Max(paid, 0);
         SyncMoney();
     }
 
@@ -46,7 +51,11 @@ public sealed class PlayerStateData
         PlayerStats?.SyncFame(Stats.Fame - fame, Stats.Fame);
     }
 
-    public void SyncMoney() => MoneyManager?.SyncMoney(MoneyManager.Money, Money);
+    public void SyncMoney()
+    {
+        MoneyManager?.Earned = Earned;
+        MoneyManager?.SyncMoney(MoneyManager.Money, Money);
+    }
 
     public PlayerRankingData GetRankingData() => new() { User = User, Ranking = { Rank = Place, Stats = Stats } };
 }

@@ -1,7 +1,11 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>Turns the local player's match money into saved coins at the end of every round, and of the match.</summary>
-public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsTracker matchRewardsTracker) : BusService
+/// <summary>
+/// Turns what the local player has earned in the match into saved coins at the end of every round, and of the match. What he has spent
+/// of it counts too, and what everybody starts with does not: who fights and buys must not go home poorer than who stands still.
+/// </summary>
+public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsTracker matchRewardsTracker, CoinsSettings settings)
+    : BusService
 {
     public const int MostCoinsOfAMatch = 50_000;
 
@@ -40,14 +44,16 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
         _matchIsOver = false;
     }
 
-    /// <summary>A round in which he spent more than he earned takes coins back, so that they add up to the money he ends with.</summary>
+    /// <summary>What is short of a coin at the end of one round counts in the next.</summary>
     void UpdateMoney()
     {
         if (_playerMoneyManager is null)
             return;
 
         // Both numbers are the server's word: whatever it says, a match takes back no more than it has paid here.
-        var due = (int)Math.Clamp((long)_playerMoneyManager.Money - _playerMoneyManager.PaidBeforeJoining, 0, MostCoinsOfAMatch);
+        var due = (int)Math.Clamp(
+            (long)settings.CoinsFor(_playerMoneyManager.Earned) - settings.CoinsFor(_playerMoneyManager.PaidBeforeJoining),
+            0, MostCoinsOfAMatch);
         var gained = due - _coinsEarned;
         _coinsEarned = due;
         userDataService.EarnCoins(gained);

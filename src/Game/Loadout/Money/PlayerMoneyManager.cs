@@ -3,9 +3,12 @@ namespace Zarvel.Game.Loadout;
 /// <summary>A fighter's match money as every peer sees it. The server's ledger is the truth and sets it after each change.</summary>
 public sealed class PlayerMoneyManager : NetworkComponent
 {
+    /// <summary>What he was paid in this match, spent or not. It stands above the money, whose change tells of both.</summary>
+    [Synced] public int Earned { get; set => Set(ref field, value); }
+
     [Synced(nameof(SyncMoney))] public int Money { get; private set => Set(ref field, value); }
 
-    /// <summary>What this match had turned into his coins already when he came back to it.</summary>
+    /// <summary>How much of that had become his coins already when he came back to this match.</summary>
     [Synced] public int PaidBeforeJoining { get; set => Set(ref field, value); }
 
     protected override void OnStarted() => SyncMoney(0, Money);

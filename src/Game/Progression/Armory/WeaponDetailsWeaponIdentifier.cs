@@ -25,6 +25,9 @@ public readonly record struct WeaponDetailsWeaponIdentifier
     public string NameIn(WeaponsListSO weapons, GrenadeListSO grenades) =>
         (IsGrenade ? grenades.GetGrenadeSettings(GrenadeType)?.GrenadeName : weapons.GetWeaponSO(WeaponType)?.WeaponName) ?? "";
 
+    public bool HasLevelsIn(GrenadeListSO grenades) =>
+        !IsGrenade || grenades.GetGrenadeSettings(GrenadeType) is { HasLevels: true };
+
     public bool Equals(WeaponDetailsWeaponIdentifier other) => LevelId == other.LevelId;
 
     public override int GetHashCode() => LevelId.GetHashCode();

@@ -27,7 +27,6 @@ public sealed class MatchRewardsTracker(WeaponUpgradeSystem upgrades) : IInitial
 
     public bool HasRewards() => Coins >= 1 || _rewards.WeaponsExperience.Count > 0;
 
-    /// <summary>Less than none after a round in which the player spent more than he earned.</summary>
     public void AddEarnedCoins(int newEarnedCoins)
     {
         _rewards.Coins += newEarnedCoins;

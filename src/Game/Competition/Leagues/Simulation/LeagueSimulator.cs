@@ -6,6 +6,9 @@ public sealed class LeagueSimulator : ILeagueSimulation
     /// <summary>How many places the player is steered among where the settings say nothing.</summary>
     const int DefaultPlaces = 3;
 
+    /// <summary>How many places he loses at once when the rivals strike back.</summary>
+    const int MostPlacesLost = 3;
+
     /// <summary>Added at random to the leaders' margins, so that they do not look evenly spaced.</summary>
     const int MarginScatter = 145;
 
@@ -25,11 +28,13 @@ public sealed class LeagueSimulator : ILeagueSimulation
     }
 
     /// <summary>Draws anew the fame of every rival in every table, except those whose ids are to stay unchanged.</summary>
-    public void SimulateNewStats(PlayerRankingData player, int playerSubLeagueIndex, ICollection<string>? unchangedIds)
+    /// <param name="ahead">How many rivals are to be ahead of the player in his table, where it is not for the script to say.</param>
+    public void SimulateNewStats(
+        PlayerRankingData player, int playerSubLeagueIndex, ICollection<string>? unchangedIds, int? ahead = null)
     {
         for (var i = 0; i < Tables.Count; i++)
         {
-            var (minPlace, maxPlace) = RivalsAbove(i, player, playerSubLeagueIndex);
+            var (minPlace, maxPlace) = RivalsAbove(i, player, playerSubLeagueIndex, ahead);
             SimulateSubLeagueNewStats(Tables[i].RankingList, minPlace, maxPlace, _settings, player, unchangedIds);
         }
     }
@@ -176,21 +181,37 @@ public sealed class LeagueSimulator : ILeagueSimulation
 
     public void AddNewPlayerToLeague(PlayerRankingData row, int subLeagueIndex) => Tables[subLeagueIndex].RankingList.Add(row);
 
-    (int Min, int Max) RivalsAbove(int index, PlayerRankingData player, int playerIndex)
+    (int Min, int Max) RivalsAbove(int index, PlayerRankingData player, int playerIndex, int? ahead)
     {
         var table = Tables[index];
         var size = table.RankingList.Count;
-        var nearTheEnd = (size - DefaultPlaces, size);
         if (table.GetPlayerRankingData(player.User.Id) is null)
-            return index < playerIndex ? (0, 0) : index == playerIndex ? nearTheEnd : (size, size);
+            return index < playerIndex ? (0, 0) : index == playerIndex ? (size - DefaultPlaces, size) : (size, size);
+        if (ahead is { } kept)
+            return (kept, kept);
 
-        var scripted = Array.Find(_settings.LeagueSettings, data => data.LeagueType == League.LeagueType)
+        var (min, max) = Scripted(index, table.Attemtps);
+        if (table.Attemtps == 0)
+            return (min, max);
+
+        // The script lifts him, and leaves him where the fame of a prize has put him. Only where it steps down does it cost him places.
+        var most = table.RankingList.Count(row => row.Ranking.Stats.Fame > player.Ranking.Stats.Fame);
+        if (min >= Scripted(index, table.Attemtps - 1).Max)
+            most += MostPlacesLost;
+        return (Math.Min(min, most), Math.Min(max, most + 1));
+    }
+
+    /// <summary>The rivals ahead of the player, the second number excluded, after he began so many matches in a table.</summary>
+    (int Min, int Max) Scripted(int index, int attempts)
+    {
+        var match = Array.Find(_settings.LeagueSettings, data => data.LeagueType == League.LeagueType)
             ?.SubLeagues.ElementAtOrDefault(index)
-            ?.MatchSettings.FirstOrDefault(match => match.MatchNumber == table.Attemtps);
-        if (scripted is not null)
-            return (scripted.MinPlace - 1, scripted.MaxPlace);
+            ?.MatchSettings.FirstOrDefault(match => match.MatchNumber == attempts);
+        if (match is not null)
+            return (match.MinPlace - 1, match.MaxPlace);
 
-        return table.Attemtps == 0 ? nearTheEnd : (0, DefaultPlaces);
+        var size = Tables[index].RankingList.Count;
+        return attempts == 0 ? (size - DefaultPlaces, size) : (0, DefaultPlaces);
     }
 
     static void SetFame(PlayerRankingData row, int fame)

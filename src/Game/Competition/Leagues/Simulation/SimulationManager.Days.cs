@@ -31,15 +31,24 @@ public sealed partial class SimulationManager
 
     public bool IsLeagueOutOfTime() => _userLeague?.CurrentLeague.EndDateUtc <= Now;
 
-    void EndDay(UserLeague position)
+    /// <summary>
+    /// Tells how many rivals begin the new day ahead of the player: as many as before, or none in particular where he has changed tables.
+    /// </summary>
+    int? EndDay(UserLeague position)
     {
         OrderLeagues();
         var (type, index) = position.Identifier;
+        var ahead = UserRow.Ranking.Rank - 1;
         leagueLootBoxCreator.RequestRewardForLeague(type, index, UserRow);
         leagueCycleTracker.RecordDay(Now, type, index, UserRow, position.CurrentSubLeague.RankingList);
         LeagueTransfer();
         EvaluateDates(position.CurrentLeague.EndDateUtc);
         OrderLeagues();
+        if (!position.CurrentSubLeague.RankingList.Contains(UserRow))
+            return null;
+
+        // Nobody moves up from the highest table, where yesterday's place must not win today's prize, too.
+        return ahead < settings.TransferMaxPlayerCount ? ahead + settings.TransferMaxPlayerCount : ahead;
     }
 
     void LeagueTransfer()

@@ -94,12 +94,13 @@ public sealed partial class SimulationManager(
         var dayEnds = IsLeagueOutOfTime();
 
         // A rival who is overtaken in one round of a match and passes again in the next must not have lost fame for it.
+        int? ahead = null;
         if (dayEnds)
-            EndDay(_userLeague);
+            ahead = EndDay(_userLeague);
         else
             _keptRanks?.RestoreFame(UserRow);
         InitUserLeagueData();
-        Simulate();
+        Simulate(ahead);
         if (dayEnds)
             _keptRanks = new(Rows);
         _keptRanks?.NoteChanges();
@@ -210,11 +211,11 @@ public sealed partial class SimulationManager(
         }
     }
 
-    void Simulate()
+    void Simulate(int? ahead)
     {
         var unchangedIds = GetLastMatchData().userIds;
         foreach (var simulator in _leagueSimulators)
-            simulator.SimulateNewStats(UserRow, _userLeague!.UserSubLeagueIndex, unchangedIds);
+            simulator.SimulateNewStats(UserRow, _userLeague!.UserSubLeagueIndex, unchangedIds, ahead);
         SaveMatchData(default, available: false);
         _lastSimulationTimeUTC = Now;
         OrderLeagues();

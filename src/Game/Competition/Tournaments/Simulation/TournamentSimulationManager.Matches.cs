@@ -76,7 +76,7 @@ public sealed partial class TournamentSimulationManager
 
     void DrawRivals(LeagueEliminations tournament)
     {
-        tournament.MatchNumber = tournament.Matches.Count();
+        tournament.MatchNumber = tournament.Matches.Count(match => match.Fame > 0);
         if (tournament.MatchNumber == 0)
             return;
 

@@ -13,13 +13,14 @@ public sealed class UIWeaponDetailsStatsItem : Component
     public required Label _valueText;
     public required Label _upgradeValueText;
 
-    public void SetValue(int value, int upgrade) => SetValue(value, $"{value}", upgrade);
+    public void SetValue(int value, int upgrade) => SetValue(value, $"{value}", upgrade > 0 ? $"{upgrade}" : "");
 
-    public void SetValue(int value, string text, int upgrade)
+    /// <param name="upgrade">Empty where the next level adds nothing.</param>
+    public void SetValue(int value, string text, string upgrade)
     {
         _progressBar.SetSizePercentageAnimated((float)value / _maxValue);
         _valueText.Text = text;
-        _upgradeValueContainer.Active = _showUpgradeValue && upgrade > 0;
-        _upgradeValueText.Set(upgrade);
+        _upgradeValueContainer.Active = _showUpgradeValue && upgrade != "";
+        _upgradeValueText.Text = upgrade;
     }
 }

@@ -17,6 +17,9 @@ public sealed class WeaponDetailsCanvas : Component
     public required Label _experienceText;
     public required Label _upgradeCostText;
     public required Label _nameText;
+
+    /// <summary>The level with all that it changes; hidden for what has none.</summary>
+    public required Widget _levelCard;
     public required Label _levelText;
     [Inject] WeaponUnlockManager _unlocks = null!;
     [Inject] WeaponLevelDataService _levels = null!;
@@ -113,7 +116,7 @@ public sealed class WeaponDetailsCanvas : Component
     void RefreshExpProgress(WeaponDetailsWeaponIdentifier item)
     {
         var entry = _levels.Get(item.LevelId);
-        var cost = _levelSettings.CostOfLeaving(entry.Level);
+        var cost = item.HasLevelsIn(_grenades) ? _levelSettings.CostOfLeaving(entry.Level) : null;
         _experienceContainer.Active = cost is not null;
         _upgradeButton.Active = cost is not null && _levels.DoesLevelExists(item.LevelId);
         if (cost is null)
@@ -129,9 +132,11 @@ public sealed class WeaponDetailsCanvas : Component
     {
         var level = _levels.LevelOf(item.LevelId);
         _levelText.Set($"Lv. <size=100><color=white>{level + 1}</color></size>");
-        _stats.SceneObject.Active = !item.IsGrenade;
+        _levelCard.Active = item.HasLevelsIn(_grenades);
         if (!item.IsGrenade && _weapons.GetWeaponSO(item.WeaponType) is { } gun)
             _stats.Show(gun, level, canRise: _levelSettings.DoesLevelExist(level + 1));
+        else if (_grenades.GetGrenadeSettings(item.GrenadeType) is { HasLevels: true } grenade)
+            _stats.Show(grenade, level);
     }
 
     void RefreshWeaponName(WeaponDetailsWeaponIdentifier item) => _nameText.Text = item.NameIn(_weapons, _grenades);

@@ -40,7 +40,7 @@ public sealed class ArmoryUIView : Component
     {
         _weaponNameUnlocked.Text = _weaponNameLocked.Text = Item.NameIn(_weapons, _grenades);
         (_weaponNameUnlocked.Active, _weaponNameLocked.Active) = (unlocked, !unlocked);
-        (_levelText.Parent!.Active, _pointsText.Parent!.Active) = (unlocked, !unlocked);
+        (_levelText.Parent!.Active, _pointsText.Parent!.Active) = (unlocked && Item.HasLevelsIn(_grenades), !unlocked);
         _levelText.Set(_levels.LevelOf(Item.LevelId) + 1);
     }
 
