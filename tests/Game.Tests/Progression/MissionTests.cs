@@ -70,8 +70,8 @@ public sealed class MissionTests : IDisposable
     [Theory]
     [InlineData(2, 0.9, 2, 2, 0)]
     [InlineData(2, 1.1, 2, 0, 0)]
-    [InlineData(5, 8, 0, 0, 3)]
-    public void Missions_start_again_when_their_time_or_match_is_over(int kills, double daysLater, int weekly, int daily, int oneMatch)
+    [InlineData(5, 8, 3, 3, 3)]
+    public void Missions_start_again_when_their_time_or_match_is_over_but_what_is_done_waits(int kills, double daysLater, int weekly, int daily, int oneMatch)
     {
         Mission[] three = [.. Enum.GetValues<MissionDuration>().Select(duration => Task(duration: duration))];
         Start(three).IncrementProgress(MissionTrigger.Kill, kills, WeaponType.All);

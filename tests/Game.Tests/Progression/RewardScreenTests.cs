@@ -66,7 +66,7 @@ public sealed class RewardScreenTests
     }
 
     [Fact]
-    public void A_mission_that_a_claim_starts_again_offers_no_claim_any_more()
+    public void A_finished_mission_whose_day_is_over_keeps_its_claim_while_another_is_claimed()
     {
         using var game = new TestProgram();
         game.RunToMenu();
@@ -78,7 +78,7 @@ public sealed class RewardScreenTests
         game.Click("Claim");
         game.Run(0.6f);
 
-        Assert.DoesNotContain(Scenes.FindAll<MissionListItem>(), row => row._claimButton.Active);
+        Assert.Single(Scenes.FindAll<MissionListItem>(), row => row._claimButton.Active);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed class WeaponGamePlayExperienceTracker : BusComponent
     readonly Dictionary<WeaponIdentifier, int> _weaponKillReported = [];
     [Inject] WeaponUpgradeSystem _weaponUpgradeSystem = null!;
     [Inject] WeaponLevelDataService _weaponLevels = null!;
+    bool _matchIsOver;
 
     static PlayerRuntimeIdentity? RuntimeIdentity => LocalPlayerTeamController.LocalController?.Identity;
 
@@ -20,10 +21,20 @@ public sealed class WeaponGamePlayExperienceTracker : BusComponent
 
         var kills = _weaponKill[e.DamageWeaponId] = _weaponKill.GetValueOrDefault(e.DamageWeaponId) + 1;
         Log.Info($"<color=red> WeaponGamePlayExperienceTracker </color> -> Kills {kills} ");
+
+        // The knockout that ends the match is heard of only after that end.
+        if (_matchIsOver)
+            ReportKills();
     }
 
     [Subscribe]
     public void OnRoundEnded(RoundEndedEvent e) => ReportKills();
+
+    [Subscribe]
+    public void OnGameEnded(GameEndedEvent e) => _matchIsOver = true;
+
+    [Subscribe]
+    public void OnRoundStarted(RoundStartedEvent e) => _matchIsOver = false;
 
     public void ReportKills()
     {

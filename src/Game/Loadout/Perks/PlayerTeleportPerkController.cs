@@ -122,7 +122,8 @@ public sealed class PlayerTeleportPerkController : NetworkBusComponent, IPerkAbi
         else
             CommandDespawnTeleportBeacon();
 
-        bool CanJump() => Vitals.IsAlive && TeleportBeaconIsPlaced;
+        // A goal is for who carries the ball there.
+        bool CanJump() => Vitals.IsAlive && TeleportBeaconIsPlaced && Get<PlayerBallController>() is not { HasBall: true };
     }
 
     void RemoveBeaconObject()

@@ -117,6 +117,10 @@ public sealed class MissionManager(MissionListSO missionList, LocalDataStatistic
     bool Renew(int index)
     {
         var running = Slots[index] is { Mission: not null, IsClaimed: false } slot ? slot : null;
+
+        // What is done waits for its claim, however long.
+        if (running is { IsComplete: true })
+            return false;
         if (running?.IsOutdated(App.Current.UtcNow) == false)
             return PullBackDistantEnd(running);
 
