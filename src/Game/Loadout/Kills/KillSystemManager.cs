@@ -71,11 +71,15 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
 
     void Renew()
     {
-        PlayerRuntimeIdentity[] players = [.. _playerSystemsList.Select(ledger => ledger.Identity).Where(player => player.Exists())];
+        PlayerServerSystems[] present = [.. _playerSystemsList.Where(ledger => ledger.Identity.Exists())];
         _playerSystemsList.ForEach(ledger => ledger.DeInit());
         _playerSystemsList.Clear();
         _playerSystems.Clear();
-        Array.ForEach(players, AddNewSystem);
+        foreach (var old in present)
+        {
+            AddNewSystem(old.Identity);
+            _playerSystemsList[^1].Data.SetMoneyEarnedMultiplier(old.Data.MoneyEarnedMultiplier);
+        }
     }
 
     void RemoveSystem(uint mappedId)

@@ -26,16 +26,17 @@ public sealed class PlayerStateData
     public PerkManager? PerkManager;
     public BaseHeroClassController? HeroClass;
 
+    public float MoneyEarnedMultiplier => _moneyEarnedMultiplier;
+
     public void SetMoneyEarnedMultiplier(float multiplier) => _moneyEarnedMultiplier = multiplier;
 
     /// <summary>Pays a reward: doubled by the Eco perk, then scaled by the player's multiplier.</summary>
     public void AddMoney(int money)
     {
+        Earned += Math.Max((int)MathF.Round(money * _moneyEarnedMultiplier), 0);
         if (PerkManager is not null && PerkManager.EquippedPerks.Has(Perk.Eco))
             money *= EcoFactor;
-        var paid = (int)MathF.Round(money * _moneyEarnedMultiplier);
-        Money += paid;
-        Earned += Math.Max(paid, 0);
+        Money += (int)MathF.Round(money * _moneyEarnedMultiplier);
         SyncMoney();
     }
 

@@ -58,8 +58,8 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     public virtual void OnPlayerLeftGame(PlayerLeftGameEvent e)
     {
         _teamPlayers.Remove(e.PlayerTeamController);
-        CancelRespawn(e.PlayerTeamController);
-        if (OverTimer && !e.PlayerTeamController.Vitals.IsAlive)
+        var comesBack = CancelRespawn(e.PlayerTeamController);
+        if (OverTimer && !comesBack && !e.PlayerTeamController.Vitals.IsAlive)
             _leftDead.Add(e.PlayerTeamController.Identity.MappedNetId);
     }
 

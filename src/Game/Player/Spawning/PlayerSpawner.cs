@@ -54,7 +54,7 @@ public sealed class PlayerSpawner : NetworkComponent
 
         // Not in the middle of the arena, where he would count until he is placed.
         var team = (PlayerTeamController.Ownership)teamId;
-        var start = _gameMode?.GetClosestRespawnZone(default, team)?.GetSpawnPoint(team)?.SceneObject.Pose;
+        var start = _gameMode?.GetClosestRespawnZone(default, team)?.SceneObject.Pose;
         var fighter = Spawn(FighterTemplate, start)!.Need<PlayerTeamController>();
         TargetSetLocalPlayerTeam(fighter.Connection, teamId, fighter);
     }

@@ -8,6 +8,9 @@ public sealed partial class TournamentSimulationManager
 
     /// <summary>What the running match's first report opened. Its day may be ordered anew before the next report comes.</summary>
     TournamentMatch? _openMatch;
+
+    /// <summary>The day's worst match, which the running one replaces with its first fame.</summary>
+    TournamentMatch? _worstMatch;
     KeptRanks? _ranksBeforeMatch;
 
     /// <summary>Nothing to do: an attempt is counted with the match's first fame.</summary>
@@ -47,7 +50,13 @@ public sealed partial class TournamentSimulationManager
 
         if (!combineFame && tournament.Entered)
             OpenMatch(tournament, played);
-        if (_openMatch is null || !played.MatchData.Contains(_openMatch))
+        if (_worstMatch is not null && points > 0 && played.MatchData.Remove(_worstMatch))
+        {
+            played.MatchData.Add(_openMatch!);
+            _worstMatch = null;
+        }
+
+        if (_openMatch is null || !played.MatchData.Contains(_worstMatch ?? _openMatch))
         {
             Log.Info($"The cycle of {tournamentID} that this match was played for is over; its fame no longer counts.");
             return;
@@ -98,9 +107,10 @@ public sealed partial class TournamentSimulationManager
     void OpenMatch(LeagueEliminations tournament, TournamentDay day)
     {
         IncrementAttempt(tournament.Id, day.DayIndex);
-        if (day.MatchData.Count >= day.MaxMatchesPerDay)
-            day.MatchData.RemoveAt(day.MatchData.Count - 1);
-        day.MatchData.Add(_openMatch = new());
+        _openMatch = new();
+        _worstMatch = day.MatchData.Count >= day.MaxMatchesPerDay ? day.MatchData[^1] : null;
+        if (_worstMatch is null)
+            day.MatchData.Add(_openMatch);
         _ranksBeforeMatch = new(tournament.RankingList);
     }
 

@@ -56,6 +56,10 @@ public sealed class UIShopAfterDeath : BusComponent
         UIShop.CloseShop();
     }
 
+    /// <summary>Some modes have no phases.</summary>
+    [Subscribe]
+    public void OnRoundStarted(RoundStartedEvent e) => _isLeftAlone = false;
+
     /// <summary>A break brings everybody back, and has a shop of its own.</summary>
     [Subscribe]
     public void OnGamePhaseChanged(GamePhaseChangedEvent e) => _isDown = _isLeftAlone = false;

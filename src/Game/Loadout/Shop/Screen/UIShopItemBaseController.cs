@@ -66,7 +66,10 @@ public abstract class UIShopItemBaseController : Component
     public void OnClick(UIShopBasicItem caller)
     {
         if (Time.RealNow < _takesClicksFrom)
+        {
+            _takesClicksFrom = Time.RealNow + SecondsToSeeIt;
             return;
+        }
 
         if (caller.ViewState == ShopViewState.Locked)
             Sounds.Cue(nameof(FailedToBuyItemEvent));
