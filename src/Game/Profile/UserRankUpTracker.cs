@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>Tells whether the player has climbed since he last looked.</summary>
 public sealed class UserRankUpTracker(UserRankHistoryDataProvider rankUpProvider)

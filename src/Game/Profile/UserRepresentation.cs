@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>The person at this device, from the login until the app ends.</summary>
 public sealed class UserRepresentation

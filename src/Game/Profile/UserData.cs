@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>What the player has earned, spent and unlocked. A list that is absent counts as empty.</summary>
 public sealed class UserData

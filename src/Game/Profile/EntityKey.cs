@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>How the backend knows a player who logged in online.</summary>
 public sealed class EntityKey

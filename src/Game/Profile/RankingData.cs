@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>Where a player stands in a table, and with what statistics.</summary>
 public sealed class RankingData

@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>What one player has achieved, in one match or in many.</summary>
 public record struct Stats

@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>One row of a ranking table.</summary>
 public sealed class PlayerRankingData

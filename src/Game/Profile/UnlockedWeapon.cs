@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>A weapon that the player owns, and which of its two fire modes.</summary>
 public sealed class UnlockedWeapon

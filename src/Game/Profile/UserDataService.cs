@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>Keeps the player's purse and unlocks on disk.</summary>
 public sealed class UserDataService() : SavedRecord<UserData>(UserDataKey)

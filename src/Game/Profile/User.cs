@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>A participant: the local player, another person, a bot, or a rival in a ranking.</summary>
 public sealed class User

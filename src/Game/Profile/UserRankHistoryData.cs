@@ -1,4 +1,4 @@
-namespace Zarvel.Game.Network;
+namespace Zarvel.Game.Profile;
 
 /// <summary>What the player was last shown of his league rank.</summary>
 public sealed class UserRankHistoryData
