@@ -41,7 +41,20 @@ sealed partial class CodeAhead
             foreach (var method in type.GetMembers(Declared).OfType<MethodBase>())
                 _left.Push(method);
             while (_left.TryPop(out var method))
-                Compile(method);
+                TryCompile(method);
+        }
+    }
+
+    /// <summary>What a system cannot compile ahead is left to its first call, if there ever is one: that call tells what is wrong.</summary>
+    void TryCompile(MethodBase method)
+    {
+        try
+        {
+            Compile(method);
+        }
+        catch (Exception)
+        {
+            // Nobody waits for this thread, and an error that leaves it would end the game.
         }
     }
 
