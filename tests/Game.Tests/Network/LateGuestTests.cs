@@ -94,6 +94,22 @@ public sealed class LateGuestTests : IDisposable
             Scenes.FindAll<Widget>().First(group => group.SceneObject.Name == "Rules").SceneObject.ActiveInScene);
     }
 
+    [Theory]
+    [InlineData("Territory")]
+    [InlineData("Domination")]
+    public void He_reads_who_won_the_rounds_before_he_came(string mode)
+    {
+        var host = Host(MatchPlan.Of(mode));
+        host.RunUntil(() => host.Rules.RoundInProgress);
+        host.Rules.AddTeam1Score(1000);
+        host.RunUntil(() => host.Rules is { CurrentRound: 2, RoundInProgress: true });
+
+        var guest = Join(host);
+        _network.Run(1);
+
+        Assert.Equal(["1:0", "0:1"], new TestGame[] { host, guest }.Select(game => game.Do(() => Scenes.Find<UIRoundsWon>()!._tally.Text)));
+    }
+
     [Fact]
     public void He_does_not_take_the_ball_along_from_where_he_appeared_or_fell()
     {

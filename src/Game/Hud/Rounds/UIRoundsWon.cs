@@ -1,15 +1,20 @@
 namespace Zarvel.Game.Hud;
 
-/// <summary>How many rounds each side has won, the player's own first.</summary>
-public sealed class UIRoundsWon : BusComponent
+/// <summary>How many rounds each side has won, the player's own first. He may have come after them, or change sides.</summary>
+public sealed class UIRoundsWon : Component, IFrameStep
 {
     public required Label _tally;
 
-    [Subscribe]
-    public void OnRoundEnded(RoundEndedEvent e)
+    [Inject] GameModeBase _gameMode = null!;
+    (int Own, int Other)? _shown;
+
+    public void FrameStep()
     {
-        var results = e.RoundsResults ?? [];
-        var (own, other) = LocalSide.Sort(results.Count(round => round.WinnerTeamId == 1), results.Count(round => round.WinnerTeamId == 2));
-        _tally.Set($"{own}:{other}");
+        var won = LocalSide.Sort(_gameMode.Team1RoundsWon, _gameMode.Team2RoundsWon);
+        if (won == _shown)
+            return;
+
+        _shown = won;
+        _tally.Set($"{won.Blue}:{won.Red}");
     }
 }

@@ -14,6 +14,7 @@ public abstract partial class GameModeBase
         }
 
         RoundsResults = [];
+        CountRoundsWon();
         GameInProgress = true;
         CurrentRound = 0;
 
@@ -102,6 +103,7 @@ public abstract partial class GameModeBase
             return;
 
         RoundsResults.Add(GetRoundResult(forceWinner, teamId));
+        CountRoundsWon();
         AnnounceRoundEnd(roundEndReason, RoundsResults[^1].WinnerTeamId, nextRoundIsOvertime);
         if (IsGameAvailableToFinish())
         {
@@ -122,7 +124,7 @@ public abstract partial class GameModeBase
         forceWinner ? new(teamId, 0, 0) : new(Team2Score > Team1Score ? 2 : 1, Team1Score, Team2Score);
 
     protected virtual bool IsGameAvailableToFinish() =>
-        Math.Max(RoundsWonBy(1), RoundsWonBy(2)) >= Maths.CeilToInt(GameModeSettings.RoundsCount * 0.5f);
+        Math.Max(Team1RoundsWon, Team2RoundsWon) >= Maths.CeilToInt(GameModeSettings.RoundsCount * 0.5f);
 
     protected virtual void WaitForNextRound()
     {
@@ -156,7 +158,7 @@ public abstract partial class GameModeBase
         WaitForNextRound();
     }
 
-    protected virtual int GetWinnerTeamId() => RoundsWonBy(2) > RoundsWonBy(1) ? 2 : 1;
+    protected virtual int GetWinnerTeamId() => Team2RoundsWon > Team1RoundsWon ? 2 : 1;
 
     /// <summary>A routine that has this peer leave the match after a while.</summary>
     protected static IEnumerator<Wait> SwitchToSummary(float time, bool showSummary = false)
@@ -273,5 +275,9 @@ public abstract partial class GameModeBase
             Post(new ResetRoundEvent());
     }
 
-    int RoundsWonBy(int teamId) => RoundsResults.Count(result => result.WinnerTeamId == teamId);
+    void CountRoundsWon()
+    {
+        Team1RoundsWon = RoundsResults.Count(result => result.WinnerTeamId == 1);
+        Team2RoundsWon = RoundsResults.Count(result => result.WinnerTeamId == 2);
+    }
 }

@@ -16,6 +16,8 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     [Synced(nameof(SyncBreakTimer))] public float BreakTimer { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncTeam1Score))] public int Team1Score { get; private set => Set(ref field, value); }
     [Synced(nameof(SyncTeam2Score))] public int Team2Score { get; private set => Set(ref field, value); }
+    [Synced] public int Team1RoundsWon { get; private set => Set(ref field, value); }
+    [Synced] public int Team2RoundsWon { get; private set => Set(ref field, value); }
     [Synced] public bool GameInProgress { get; protected set => Set(ref field, value); }
     [Synced] public bool RoundInProgress { get; protected set => Set(ref field, value); }
     [Synced] public int CurrentRound { get; protected set => Set(ref field, value); }
