@@ -27,6 +27,14 @@ public sealed class KillDeathRatioTracker : BusService
             PlayerDied();
     }
 
+    /// <summary>Some modes begin their next game in the same scene.</summary>
+    [Subscribe]
+    public void OnRoundStarted(RoundStartedEvent e)
+    {
+        if (e.Round == 1)
+            (TotalKills, TotalDeaths) = (0, 0);
+    }
+
     public static float GetKillDeathRatio(int kills, int deaths) => (float)kills / Math.Max(1, deaths);
 
     void PlayerKilled()

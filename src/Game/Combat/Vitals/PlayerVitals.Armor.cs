@@ -22,7 +22,7 @@ public sealed partial class PlayerVitals
 
     float WithBoughtArmor(float heroArmor) => heroArmor * (1 + _boughtArmor.Sum(ShareOf));
 
-    void LoseBoughtArmor()
+    public void LoseBoughtArmor()
     {
         _boughtArmor.Clear();
         MaxArmor = _heroArmor;

@@ -117,6 +117,18 @@ public sealed partial class Inventory : NetworkComponent
         BroadCastInventory();
     }
 
+    /// <summary>The server's word that a new game has begun: he has what his hero brings.</summary>
+    [ToOne]
+    public void BeginAnew()
+    {
+        if (Sent())
+            return;
+
+        SetEquippement();
+        ForceEquipWeapons(DefaultWeapons);
+        ForceEquipGrenades(_defaultGrenades);
+    }
+
     /// <summary>Empties everything without telling anybody.</summary>
     public void SetEquippement()
     {

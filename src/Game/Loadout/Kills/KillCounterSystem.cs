@@ -26,7 +26,7 @@ public sealed class KillCounterSystem(PlayerServerSystems playerSystem) : Player
             Data.AddFame(Settings.TeamMateKillFame);
     }
 
-    /// <summary>Kills and deaths count for the whole match.</summary>
+    /// <summary>All that it counts stands in the ledger.</summary>
     public override void ResetData()
     {
     }

@@ -34,12 +34,12 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e) => _gameIsOver = true;
 
-    /// <summary>Some modes start anew after their end. The clients close the old game's account before they hear of new money.</summary>
+    /// <summary>Some modes begin their next game in the same scene.</summary>
     [Subscribe]
     public void OnRoundStarted(RoundStartedEvent e)
     {
         if (_gameIsOver)
-            this.RunNextFrame(Renew);
+            BeginAnew();
         _gameIsOver = false;
     }
 
@@ -69,16 +69,14 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
         _playerSystemsList.Add(ledger);
     }
 
-    void Renew()
+    void BeginAnew()
     {
-        PlayerServerSystems[] present = [.. _playerSystemsList.Where(ledger => ledger.Identity.Exists())];
-        _playerSystemsList.ForEach(ledger => ledger.DeInit());
-        _playerSystemsList.Clear();
-        _playerSystems.Clear();
-        foreach (var old in present)
+        foreach (var ledger in _playerSystemsList.ToList())
         {
-            AddNewSystem(old.Identity);
-            _playerSystemsList[^1].Data.SetMoneyEarnedMultiplier(old.Data.MoneyEarnedMultiplier);
+            if (ledger.Identity.Exists())
+                ledger.BeginAnew();
+            else
+                RemoveSystem(ledger.MappedNetId);
         }
     }
 

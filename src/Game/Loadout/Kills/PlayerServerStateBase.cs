@@ -17,6 +17,7 @@ public abstract class PlayerServerStateBase
     {
     }
 
+    /// <summary>The scene's next game begins, in which he has done nothing yet.</summary>
     public abstract void ResetData();
 
     public void DeInit() => UnRegisterIfRegistered(this);

@@ -7,6 +7,7 @@ public sealed class PlayerServerSystems
     public const int StartFame = 100;
 
     readonly IReadOnlyDictionary<uint, PlayerServerSystems> _playerSystems;
+    readonly int _startMoney;
     readonly ZoneEarnMoneyService _zoneMoneyService;
     readonly PlayerServerStateBase[] _systems;
 
@@ -21,7 +22,7 @@ public sealed class PlayerServerSystems
         GameMode = gameMode;
         Identity = identity;
         Settings = settings;
-        Data.Money = inventorySettings.StartMoney;
+        Data.Money = _startMoney = inventorySettings.StartMoney;
         _zoneMoneyService = new(Data, settings.ZoneFamePerMoney);
         Register(this);
         _systems =
@@ -90,6 +91,16 @@ public sealed class PlayerServerSystems
         Data.HeroClass = identity.Get<BaseHeroClassController>();
         Data.SyncMoney();
         Data.PlayerStats?.SyncFame(Data.PlayerStats.Fame, Data.Stats.Fame);
+    }
+
+    /// <summary>For the next game in the same scene: he has done, earned and bought nothing yet.</summary>
+    public void BeginAnew()
+    {
+        ResetData();
+        Data.BeginAnew(_startMoney);
+        Data.AddFame(StartFame);
+        Identity.Get<Inventory>()?.BeginAnew();
+        Identity.SceneObject.Need<PlayerVitals>().LoseBoughtArmor();
     }
 
     public void OnUpdate()

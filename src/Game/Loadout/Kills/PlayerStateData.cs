@@ -12,7 +12,7 @@ public sealed class PlayerStateData
     public int TeamId;
     public int Money;
 
-    /// <summary>All that he was paid for what he did, also what he has spent since.</summary>
+    /// <summary>All that he was paid for what he did, also what he has spent since. The scene's next game adds to it.</summary>
     public int Earned;
 
     /// <summary>How much of that has become saved coins on the player's device.</summary>
@@ -26,9 +26,14 @@ public sealed class PlayerStateData
     public PerkManager? PerkManager;
     public BaseHeroClassController? HeroClass;
 
-    public float MoneyEarnedMultiplier => _moneyEarnedMultiplier;
-
     public void SetMoneyEarnedMultiplier(float multiplier) => _moneyEarnedMultiplier = multiplier;
+
+    /// <summary>The scene's next game begins. By now all that the last one brought him has become coins.</summary>
+    public void BeginAnew(int money)
+    {
+        (Stats, Place, IsMvp, Money, CoinsPaid) = (default, 0, false, money, Earned);
+        SyncMoney();
+    }
 
     /// <summary>Pays a reward: doubled by the Eco perk, then scaled by the player's multiplier.</summary>
     public void AddMoney(int money)

@@ -42,6 +42,7 @@ public sealed class RevengeSystem(PlayerServerSystems playerSystem) : PlayerServ
     {
         _issuedRevenges.Clear();
         _receivedRevenges.Clear();
+        (_lastKillerMappedId, _sameKillerDeaths, _deaths) = (Nobody, 0, 0);
     }
 
     void OnKilledBy(uint killer)

@@ -35,14 +35,9 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
             UpdateMoney();
     }
 
-    /// <summary>Some modes start anew after their end, and with new money.</summary>
+    /// <summary>Some modes begin their next game in the same scene, and it adds to what was earned.</summary>
     [Subscribe]
-    public void OnRoundStartedEvent(RoundStartedEvent e)
-    {
-        if (_matchIsOver)
-            _coinsEarned = 0;
-        _matchIsOver = false;
-    }
+    public void OnRoundStartedEvent(RoundStartedEvent e) => _matchIsOver = false;
 
     /// <summary>What is short of a coin at the end of one round counts in the next.</summary>
     void UpdateMoney()
@@ -50,7 +45,7 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
         if (_playerMoneyManager is null)
             return;
 
-        // Both numbers are the server's word: whatever it says, a match takes back no more than it has paid here.
+        // Both numbers are the server's word: whatever it says, all games in this scene together take back no more than they have paid.
         var due = (int)Math.Clamp(
             (long)settings.CoinsFor(_playerMoneyManager.Earned) - settings.CoinsFor(_playerMoneyManager.PaidBeforeJoining),
             0, MostCoinsOfAMatch);

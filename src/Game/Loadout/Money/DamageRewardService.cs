@@ -28,5 +28,5 @@ public sealed class DamageRewardService(PlayerServerSystems playerSystem, GameMo
         ledger.AddMoney(shares * rates.RewardPerDamage);
     }
 
-    public override void ResetData() { }
+    public override void ResetData() => Damage = 0;
 }

@@ -6,8 +6,6 @@ namespace Zarvel.Game.Match;
 /// </summary>
 public sealed class TerritoryLimitedZone(TerritoryZone.Setup setup) : TerritoryZone(setup)
 {
-    [Inject] GameModeBase _gameMode = null!;
-
     [Synced(nameof(SyncTeam1Timer))] public float Team1TeamTimer { get; private set => Set(ref field, value); } = 30;
     [Synced(nameof(SyncTeam2Timer))] public float Team2TeamTimer { get; private set => Set(ref field, value); } = 30;
     [Synced] public bool CompletedTakeOver { get; private set => Set(ref field, value); }
@@ -26,9 +24,10 @@ public sealed class TerritoryLimitedZone(TerritoryZone.Setup setup) : TerritoryZ
 
     public List<UI3DTeamZoneTimer> Team2Timers { get; } = [];
 
-    TerritoryLimitedZoneModeManager GameModeManager => (TerritoryLimitedZoneModeManager)_gameMode;
+    protected override bool IsFoughtFor => GameModeManager is { Phase: GamePhase.Attack, RoundInProgress: true };
+
+    TerritoryLimitedZoneModeManager GameModeManager => (TerritoryLimitedZoneModeManager)GameMode;
     TerritoryLimitedZoneModeSettingsSO Settings => GameModeManager.LimitedModeSettings;
-    bool IsUnderAttack => GameModeManager is { Phase: GamePhase.Attack, RoundInProgress: true };
     bool AClockHasRunOut => Math.Min(Team1TeamTimer, Team2TeamTimer) <= 0;
 
     [Subscribe]
@@ -50,12 +49,10 @@ public sealed class TerritoryLimitedZone(TerritoryZone.Setup setup) : TerritoryZ
     {
         if (!IsServer)
             return;
-        if (!IsUnderAttack)
-            ResetMoneyTimer();
         UpdateTimer();
 
         var contested = CurrentTakeOverTeam != Ownership.Neutral && !(Settings.TwoZonesMode && CurrentTakeOverTeam == Ownership);
-        if (!AvailableToTakeOver || !IsUnderAttack || !contested || CompletedTakeOver)
+        if (!AvailableToTakeOver || !IsFoughtFor || !contested || CompletedTakeOver)
             return;
         UpdateTeamTimer();
         ServerEvaluateZoneTakover();

@@ -4,6 +4,7 @@ namespace Zarvel.Game.Match;
 public class TerritoryZone(TerritoryZone.Setup setup) : ZoneBase, IFrameStep
 {
     readonly List<Collider> _zoneColliders = [];
+    [Inject] GameModeBase _gameMode = null!;
     float _timer;
 
     /// <summary>On the side of team 1's end.</summary>
@@ -28,6 +29,11 @@ public class TerritoryZone(TerritoryZone.Setup setup) : ZoneBase, IFrameStep
     public IReadOnlyList<TerritoryBarrier> BackBarriers => Ownership == Ownership.Team1 ? Team1Barriers : Team2Barriers;
 
     public IReadOnlyList<TerritoryBarrier> FrontBarriers => Ownership == Ownership.Team1 ? Team2Barriers : Team1Barriers;
+
+    protected GameModeBase GameMode => _gameMode;
+
+    /// <summary>Only then does it pay: nobody earns between two rounds.</summary>
+    protected virtual bool IsFoughtFor => GameMode.RoundInProgress;
 
     SpawnPointRota SpawnPoints => field ??= new(SceneObject);
 
@@ -146,13 +152,11 @@ public class TerritoryZone(TerritoryZone.Setup setup) : ZoneBase, IFrameStep
             UpdateBarriersClosed();
     }
 
-    protected void ResetMoneyTimer() => _timer = 0;
-
     protected void UpdateTimer()
     {
-        if (GetEconomySettings(Ownership) is not { } economy)
+        if (!IsFoughtFor || GetEconomySettings(Ownership) is not { } economy)
         {
-            ResetMoneyTimer();
+            _timer = 0;
             return;
         }
 
@@ -161,7 +165,7 @@ public class TerritoryZone(TerritoryZone.Setup setup) : ZoneBase, IFrameStep
             return;
         UpdateTeamZoneMoneyEarn(economy);
         UpdatePlayerZoneMoneyEarn(economy);
-        ResetMoneyTimer();
+        _timer = 0;
     }
 
     void UpdateTeamZoneMoneyEarn(EconomyDamageSO economy) =>
