@@ -96,7 +96,7 @@ public class SoundTests
     [InlineData("Territory")]
     [InlineData("LimitedZone")]
     [InlineData("Domination")]
-    public void A_pillar_that_is_taken_is_heard(string mode)
+    public void A_pillar_that_is_taken_is_heard_and_not_that_the_next_round_gives_it_back(string mode)
     {
         using var match = new TestMatch(MatchPlan.Of(mode) with { Bots = false });
         List<string> heard = [];
@@ -108,6 +108,10 @@ public class SoundTests
         match.Player.Respawn(new(0, 0, -2), default);
         match.Run(11);
         Assert.Single(heard, "Zone.Captured");
+
+        match.Rules.AddTeam1Score(1000);
+        match.Run(10);
+        Assert.DoesNotContain("Zone.Lost", heard);
     }
 
     [Fact]

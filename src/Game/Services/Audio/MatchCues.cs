@@ -3,16 +3,11 @@ namespace Zarvel.Game.Services;
 /// <summary>
 /// Gives sound to the happenings of a match that have no emitter of their own. The sound library says which, by the event's name.
 /// </summary>
-public sealed class MatchCues : BusComponent
+public sealed class MatchCues : ZoneCues
 {
-    /// <summary>The line can flicker while a zone is fought over, and a reset changes every zone at once.</summary>
-    const float SecondsBetweenZoneCues = 2.5f;
-
     [Inject] readonly TeamManager _teamManager = null!;
-    [Inject] readonly GameModeBase _gameMode = null!;
 
     readonly Dictionary<ZoneBase, Ownership> _owners = [];
-    float _nextZoneCue;
 
     static int OwnTeam => LocalPlayerTeamController.LocalController?.TeamId ?? 0;
 
@@ -78,7 +73,7 @@ public sealed class MatchCues : BusComponent
         var held = _owners.GetValueOrDefault(e.Zone) == own;
         var holds = e.Zone.Ownership == own;
         _owners[e.Zone] = e.Zone.Ownership;
-        if (held != holds && _gameMode.RoundInProgress)
+        if (held != holds)
             CueZone(holds);
     }
 
@@ -110,15 +105,6 @@ public sealed class MatchCues : BusComponent
 
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e) => Sounds.Cue(nameof(GameEndedEvent), good: e.WinnerTeamId == OwnTeam);
-
-    void CueZone(bool holds)
-    {
-        if (Time.Now < _nextZoneCue)
-            return;
-
-        _nextZoneCue = Time.Now + SecondsBetweenZoneCues;
-        Sounds.Cue(nameof(ZoneOwnershipChangedEvent), good: holds);
-    }
 
     void CueAtFighter(string happening, int sceneObjectId)
     {

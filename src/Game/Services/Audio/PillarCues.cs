@@ -1,10 +1,8 @@
 namespace Zarvel.Game.Services;
 
 /// <summary>Gives sound to pillars whose zones never change hands. It watches them, since only the server announces their owners.</summary>
-public sealed class PillarCues : Component, IFrameStep
+public sealed class PillarCues : ZoneCues, IFrameStep
 {
-    [Inject] readonly GameModeBase _gameMode = null!;
-
     PillarBase[] _pillars = [];
     Ownership[] _owners = [];
 
@@ -17,8 +15,8 @@ public sealed class PillarCues : Component, IFrameStep
                 continue;
 
             _owners[i] = now;
-            if (_gameMode.RoundInProgress && (LocalSide.IsOwn(before) || LocalSide.IsOwn(now)))
-                Sounds.Cue(nameof(ZoneOwnershipChangedEvent), good: LocalSide.IsOwn(now));
+            if (LocalSide.IsOwn(before) || LocalSide.IsOwn(now))
+                CueZone(LocalSide.IsOwn(now));
         }
     }
 
