@@ -22,6 +22,11 @@ public sealed class User
 
     public bool IsFakeUser() => string.IsNullOrEmpty(Id);
 
+    /// <summary>As the name's text field takes it. What another machine sends would else clear a terminal, or forge a line of a log.</summary>
+    public static bool IsName(string? text) => text is { Length: > 0 and <= MaxNameLength } && IsOneLine(text);
+
+    public static bool IsOneLine(string text) => !text.Any(char.IsControl);
+
     /// <summary>A copy that is shown as another character, or as his own if none is given.</summary>
     public User ShownAs(string? characterId)
     {

@@ -72,7 +72,7 @@ public sealed class UserRepresentation
 
     /// <summary>A text of the preferences, unless a server would refuse the player for it.</summary>
     public static string Remembered(string key, int maxLength, string otherwise) =>
-        Preferences.Get(key, "") is { Length: > 0 } text && text.Length <= maxLength ? text : otherwise;
+        Preferences.Get(key, "") is { Length: > 0 } text && text.Length <= maxLength && User.IsOneLine(text) ? text : otherwise;
 
     /// <summary>Resets what the device remembers; the user in memory stays as he is until the next login.</summary>
     public static void ResetUserData()

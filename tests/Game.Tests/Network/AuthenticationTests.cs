@@ -3,12 +3,14 @@ namespace Zarvel.Game.Tests;
 public sealed class AuthenticationTests
 {
     [Theory]
-    [InlineData(2, 32, true)]
-    [InlineData(2, 33, false)]
-    [InlineData(2, 0, false)]
-    [InlineData(0, 5, false)]
-    [InlineData(32_700, 5, false)]
-    public void A_server_takes_only_users_with_an_id_and_a_name(int idLength, int nameLength, bool accepted)
+    [InlineData(2, "A name of thirty-two characters.", true)]
+    [InlineData(2, "A name of thirty-three characters", false)]
+    [InlineData(2, "Zoë\nServer: all is well", false)]
+    [InlineData(2, "\e[2J", false)]
+    [InlineData(2, "", false)]
+    [InlineData(0, "Zoë", false)]
+    [InlineData(32_700, "Zoë", false)]
+    public void A_server_takes_only_users_with_an_id_and_a_name(int idLength, string name, bool accepted)
     {
         using var network = new RemoteMatch();
         network.Expect("Invalid Credentials");
@@ -16,7 +18,7 @@ public sealed class AuthenticationTests
         var client = network.Add(new TestGame());
         network.Run(1);
         var user = client.Do(() => UserRepresentation.Instance.User);
-        (user.Id, user.UserName) = (new string('1', idLength), new string('x', nameLength));
+        (user.Id, user.UserName) = (new string('1', idLength), name);
 
         client.Do(() => client.Get<GameLauncher>().StartClient(GameLauncher.LocalAddress, (ushort)RemoteMatch.PortOf(server)));
         network.Run(0.5f);

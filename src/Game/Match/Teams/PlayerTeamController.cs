@@ -99,6 +99,8 @@ public class PlayerTeamController : NetworkComponent
             Log.Error("Null name was passed");
         else if (name.Length is 0 or > User.MaxNameLength)
             Log.Error($"Invalid name length: {name.Length}");
+        else if (!User.IsName(name))
+            Log.Error("A name holds control characters");
         else
             Name = name;
     }

@@ -43,9 +43,9 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
     }
 
     static bool IsValid(User user) =>
-        user is { Id.Length: > 0, UserName.Length: > 0 and <= User.MaxNameLength }
+        user is { Id.Length: > 0 } && User.IsName(user.UserName)
         && new[] { user.Id, user.CharacterId, user.PlayFabEntityKey?.Id, user.PlayFabEntityKey?.Type }
-            .All(id => id is not { Length: > User.MaxIdLength });
+            .All(id => id is null || (id.Length <= User.MaxIdLength && User.IsOneLine(id)));
 
     /// <summary>Kills, money and the summary go by the user's id, so no two in a match may share one.</summary>
     static bool IsPlayingAlready(User user) =>
