@@ -65,6 +65,26 @@ public sealed class MatchMenuTests
         Assert.Single(Scenes.FindAll<MatchMenuActivity>());
     }
 
+    [Fact]
+    public void A_round_that_begins_behind_the_menu_closes_it_for_the_choice_of_heroes()
+    {
+        using var network = new RemoteMatch();
+        var host = network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick with { WarmUpTime = 5 } }));
+        var guest = network.Join(RemoteMatch.PortOf(host));
+        network.EnterPlay(guest);
+        network.RunUntil(() => host.Mode.Phase == GamePhase.Attack);
+
+        guest.App.Paused = true;
+        network.Run(0.5f);
+        guest.App.Paused = false;
+        Assert.Single(guest.Do(() => Scenes.FindAll<MatchMenuActivity>()));
+        host.Do(host.Mode.SkipRoundTime);
+        network.RunUntil(() => host.Mode is { CurrentRound: 2, Phase: GamePhase.Warmup });
+        network.Run(2);
+
+        Assert.Equal((1, 0), guest.Do(() => (Scenes.FindAll<CharacterSelectionActivity>().Count, Scenes.FindAll<MatchMenuActivity>().Count)));
+    }
+
     static void Press(TestGame game, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)

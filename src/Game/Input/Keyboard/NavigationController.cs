@@ -52,6 +52,10 @@ public sealed class NavigationController : BusComponent, ILateStep
 
     public void LateStep()
     {
+        // A round that begins behind the menu asks for a hero, and neither can be read under the other.
+        if (_menu is { State: ActivityState.Paused } && _activityManager.GetTop()?.Get<CharacterSelectionActivity>() is not null)
+            _menu.Finish();
+
         // Who turns to another window finds the menu when he comes back, and a match against bots where he left it.
         if (App.Current.Paused && _menu is null or { State: ActivityState.Finished })
             OpenMenu();
