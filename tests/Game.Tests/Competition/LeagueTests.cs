@@ -285,7 +285,7 @@ public sealed class LeagueTests : IDisposable
     {
         var reporter = _game.App.Context.Make<LocalGameReporter>();
         var league = new MatchMetadata { MatchType = MatchType.League };
-        reporter.RaportAttempt(Me, league);
         reporter.ReportRoundData(Me, fame, league);
+        reporter.RaportAttempt(Me, league);
     }
 }

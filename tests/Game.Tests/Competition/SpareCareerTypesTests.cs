@@ -88,7 +88,7 @@ public sealed class SpareCareerTypesTests
         {
             Assert.Null(notifier.PrepareNotification());
             leagues.SetAttempts(1000);
-            leagues.LeagueUpdate();
+            leagues.AddAttempt(leagues.GetUserLeague()!.CurrentSubLeague.LeageuId);
             leagues.FinishDay();
             leagues.LeagueUpdate();
         }

@@ -49,19 +49,20 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
-    public void Later_reports_find_their_match_and_a_replay_replaces_the_worst()
+    public void All_reports_of_a_match_add_up_and_a_replay_replaces_the_worst_if_it_is_better()
     {
         Enter();
         PlayMatches(0, 50, 400);
         Provider.TryToAddMatchData(Cup.Id, 100, 0, combineFame: false);
         Manager.ForceUpdate();
         Provider.TryToAddMatchData(Cup.Id, 120, 0, combineFame: true);
-        PlayMatches(0, 300, 10);
+        Provider.RaportAttempt();
+        PlayMatches(0, 300, 60, 10);
         PlayMatches(-1, 999);
         PlayMatches(4, 999);
 
-        Assert.Equal([400, 300, 220, 10], Cup.DayData[0].MatchData.Select(match => match.Fame));
-        Assert.Equal((5, 4, 930), (Cup.DayData[0].Attempts, Cup.MatchNumber, Own.Stats.Fame));
+        Assert.Equal([400, 300, 220, 60], Cup.DayData[0].MatchData.Select(match => match.Fame));
+        Assert.Equal((6, 4, 980), (Cup.DayData[0].Attempts, Cup.MatchNumber, Own.Stats.Fame));
     }
 
     [Theory]
@@ -175,9 +176,11 @@ public sealed class TournamentTests : IDisposable
         {
             Enter();
             WinEverything();
+            Provider.TryToAddMatchData(Cup.Id, 100, 3, combineFame: false);
             Provider.FinishDay(4);
             Provider.TryToAddMatchData(Cup.Id, 150, 3, combineFame: true);
-            Provider.TryToAddMatchData(Cup.Id, 100, 3, combineFame: false);
+            Provider.RaportAttempt();
+            PlayMatches(3, 100);
 
             Assert.All(Cup.DayData, day => Assert.Equal((0, 0), (day.Attempts, day.TournamentFame)));
             WaitForTheQueue();
@@ -202,6 +205,20 @@ public sealed class TournamentTests : IDisposable
             Assert.Equal((place, matches * 200), (Own.Rank, Own.Stats.Fame));
             Provider.FinishDay(4);
         }
+    }
+
+    [Fact]
+    public void Only_his_own_matches_move_a_player_in_his_cup()
+    {
+        Enter();
+        PlayMatches(0, 200);
+        var rank = Own.Rank;
+        _game.App.UtcNow = Afternoon.AddHours(20);
+
+        // As after a match of another cup.
+        Provider.Simulate();
+
+        Assert.Equal(rank, Own.Rank);
     }
 
     /// <summary>It counted the matches of all cycles together, and began each with the last one's table.</summary>
@@ -240,12 +257,15 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
-    public void A_match_that_was_left_at_once_is_spent_and_lifts_nobody()
+    public void A_match_that_was_left_is_spent_and_lifts_nobody()
     {
         Enter();
         var before = Wealth;
         foreach (var day in Cup.DayData)
-            PlayMatches(day.DayIndex, 0, 0, 0, 0);
+        {
+            for (var match = 0; match < day.MaxMatchesPerDay; match++)
+                Provider.TryToAddMatchData(Cup.Id, 200, day.DayIndex, combineFame: false);
+        }
 
         Assert.All(Cup.DayData, day => Assert.True(day.DidCompleteAllMatches()));
         Assert.Equal((18, 0), (Own.Rank, Own.Stats.Fame));
@@ -389,6 +409,7 @@ public sealed class TournamentTests : IDisposable
         foreach (var fame in fames)
         {
             Provider.TryToAddMatchData(Cup.Id, fame, day, combineFame: false);
+            Provider.RaportAttempt();
             Manager.ForceUpdate();
         }
     }

@@ -95,22 +95,29 @@ public sealed class ScoringTests : IDisposable
         Assert.Equal(paid, ledger.Money);
     }
 
-    [Fact]
-    public void The_league_follows_the_fame_of_each_round_and_the_record_ranks_everybody()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Fame_counts_round_by_round_and_the_match_at_its_end_for_whoever_took_part(bool tookPart)
     {
         const int before = 500;
         var (history, boxes) = (_match.Get<IMatchHistory>(), _match.Get<LootBoxManager>());
-        Assert.Equal((before, 0, 0), (UserRepresentation.Instance.User.Fame, history.State.TotalAttempts, boxes.LootBoxes.Count));
         var reporter = Scenes.Find<MatchReporter>()!;
+        if (tookPart)
+            Post(new ServerWeaponShootEvent(Me.Identity, default));
         foreach (var total in (int[])[60, 250, 400])
         {
             Me.Data.AddFame(total - Me.Data.Stats.Fame);
             reporter.OnRoundEndedEvent(default);
-            Assert.Equal(before + total, UserRepresentation.Instance.User.Fame);
+            Assert.Equal(before + Math.Max(total - Start, 0), UserRepresentation.Instance.User.Fame);
         }
 
-        Assert.Equal((1, 1), (history.State.TotalAttempts, boxes.LootBoxes.Count));
+        Assert.Equal((0, 0), (history.State.TotalAttempts, boxes.LootBoxes.Count));
         reporter.OnServerMatchEndedEvent(new(WinnerTeamId: 2, 1, 3));
+
+        Assert.Equal(before + (tookPart ? 400 : 300), UserRepresentation.Instance.User.Fame);
+        var matches = tookPart ? 1 : 0;
+        Assert.Equal((matches, matches), (history.State.TotalAttempts, boxes.LootBoxes.Count));
 
         var record = _match.Get<MatchData>();
         Assert.Equal((1, 3, 2), (record.TeamBlueScore, record.TeamRedScore, record.WinnerTeamId));

@@ -51,8 +51,8 @@ public sealed class DamagedSaveTests
         game.Get<UserDataService>().EarnCoins(720);
         var reporter = game.App.Context.Make<LocalGameReporter>();
         var league = new MatchMetadata { MatchType = MatchType.League };
-        reporter.RaportAttempt(UserRepresentation.Instance.User.Id!, league);
         reporter.ReportRoundData(UserRepresentation.Instance.User.Id!, 207, league);
+        reporter.RaportAttempt(UserRepresentation.Instance.User.Id!, league);
         game.Get<SimulationManager>().FinishDay();
         game.Get<SimulationManager>().LeagueUpdate();
         game.Get<HeroSkinsManager>().UnlockSkin("skiim", "nightrescue");

@@ -126,7 +126,7 @@ public sealed class MainMenuTests : IDisposable
         for (var day = 1; day <= 10; day++)
         {
             _game.Get<SimulationManager>().SetAttempts(1000);
-            _game.Get<SimulationManager>().LeagueUpdate();
+            _game.Get<SimulationManager>().AddAttempt(leagues.UserLeagueData!.CurrentSubLeague.LeageuId);
             _game.Run(1);
             _game.RunToMenu();
             _game.Click("Previous");

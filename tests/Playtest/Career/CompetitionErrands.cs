@@ -123,8 +123,8 @@ sealed class CupErrand : Errand
             game.Click("TournamentPlay");
 
         var played = cup.DayData[makesUp ? MissedDay : today];
-        var before = played.MatchData.Count;
-        game.RunUntil(() => played.MatchData.Count == before + 1, seconds: 90);
+        var before = played.Attempts;
+        game.RunUntil(() => played.Attempts == before + 1, seconds: 90);
         _matches++;
         return true;
     }

@@ -94,7 +94,10 @@ public static class CompetitionSamples
         foreach (var (day, matches) in FirstCup.DayData.Zip([4, 1, today]))
         {
             while (day.Attempts < matches)
+            {
                 cups.TryToAddMatchData(FirstCup.Id, 1180 - 270 * day.Attempts, day.DayIndex, combineFame: false);
+                cups.RaportAttempt();
+            }
         }
     }
 }

@@ -34,12 +34,15 @@ public sealed class LocalGameReporter(
 
     public void ReportRoundData(string userId, int fame, MatchMetadata meta)
     {
+        var isFirst = meta != _lastReportedMeta;
         switch (meta.MatchType)
         {
             case MatchType.Tournament:
-                tournaments.TryToAddMatchData(meta.Id, fame, meta.TournamentDay, combineFame: meta.Id == _lastReportedMeta.Id);
+                tournaments.TryToAddMatchData(meta.Id, fame, meta.TournamentDay, combineFame: !isFirst);
                 break;
             case MatchType.League:
+                if (isFirst)
+                    leagues.BeginMatch();
                 statistics.UpdateStats(userId, new Stats { Fame = fame }, combineExisitng: true);
                 statistics.SaveStats();
                 leagues.LeagueUpdate();

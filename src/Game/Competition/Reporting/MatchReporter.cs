@@ -1,8 +1,8 @@
 namespace Zarvel.Game.Competition;
 
 /// <summary>
-/// Watches a match and reports the attempt and the fame with the first round that ends, the fame after each later one, and the result.
-/// Whoever leaves before has played no match, but has spent one of a cup's.
+/// Watches a match and reports what counts beyond it: after each round the fame that it has brought, and after the last one the match
+/// itself, with what showing up is worth. Whoever has left before, or only stood about, has played none.
 /// </summary>
 public sealed class MatchReporter : BusComponent
 {
@@ -12,7 +12,6 @@ public sealed class MatchReporter : BusComponent
     [Inject] IGameReporter? _gameReporter = null;
     [Inject] GameLaunchSettings? _launchSettings = null;
     int _currentFame;
-    bool _attemptReported;
 
     public bool IsForCup => _launchSettings is { MatchMetadata.MatchType: MatchType.Tournament };
 
@@ -25,23 +24,20 @@ public sealed class MatchReporter : BusComponent
     /// <summary>None on a dedicated server, where nobody logs in.</summary>
     string? LocalUserId => _userRepresentation.IsSet ? _userRepresentation.User.Id : null;
 
+    /// <summary>The local player's side of the server's books; a guest has none here.</summary>
+    PlayerStateData? Own => _killSystemManager.Ledgers.FirstOrDefault(ledger => ledger.UserId == LocalUserId)?.Data;
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (IsForCup)
-            ReportFame(0);
+        ReportFame(0);
     }
 
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {
-        if (_killSystemManager.Ledgers.FirstOrDefault(ledger => ledger.UserId == LocalUserId) is not { } own)
-            return;
-
-        if (!_attemptReported)
-            ReportAttempt();
-        _attemptReported = true;
-        ReportFame(own.Data.Stats.Fame);
+        if (Own is { } own)
+            ReportFame(Math.Max(0, own.Stats.Fame - PlayerServerSystems.StartFame));
     }
 
     [Subscribe]
@@ -49,6 +45,12 @@ public sealed class MatchReporter : BusComponent
     {
         if (!NetworkManager.IsServer)
             return;
+
+        if (Own is { TookPart: true } own)
+        {
+            ReportFame(own.Stats.Fame);
+            ReportAttempt();
+        }
 
         var players = _killSystemManager.Ledgers.Select(ledger => ledger.Data).OrderByDescending(player => player.Stats.Fame).ToList();
         for (var i = 0; i < players.Count; i++)

@@ -45,7 +45,7 @@ public sealed class LeagueEliminations : Tournament
     public LeagueType LeagueType;
     public int MinPlaceToAdvance = 3;
 
-    /// <summary>The matches of this cycle that filled a free slot and brought fame, which those that he left at once did not.</summary>
+    /// <summary>The matches of this cycle that filled a free slot.</summary>
     public int MatchNumber;
 }
 

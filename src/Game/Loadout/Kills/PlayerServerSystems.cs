@@ -34,6 +34,7 @@ public sealed class PlayerServerSystems
             new KillCounterSystem(this),
             new DamageRewardService(this, gameMode),
             new AccuracyService(this),
+            new ParticipationSystem(this),
         ];
         UpdateIdentity(identity);
         Data.AddFame(StartFame);

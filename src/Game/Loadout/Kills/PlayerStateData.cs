@@ -18,6 +18,9 @@ public sealed class PlayerStateData
     /// <summary>How much of that has become saved coins on the player's device.</summary>
     public int CoinsPaid;
 
+    /// <summary>Only then does the match count in league and cup.</summary>
+    public bool TookPart;
+
     /// <summary>By fame, from 1; known once the match has ended.</summary>
     public int Place;
     public bool IsMvp;

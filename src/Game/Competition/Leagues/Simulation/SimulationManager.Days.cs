@@ -31,10 +31,7 @@ public sealed partial class SimulationManager
 
     public bool IsLeagueOutOfTime() => _userLeague?.CurrentLeague.EndDateUtc <= Now;
 
-    /// <summary>
-    /// Tells how many rivals begin the new day ahead of the player: as many as before, or none in particular where he has changed tables.
-    /// </summary>
-    int? EndDay(UserLeague position)
+    void EndDay(UserLeague position)
     {
         OrderLeagues();
         var (type, index) = position.Identifier;
@@ -43,12 +40,13 @@ public sealed partial class SimulationManager
         leagueCycleTracker.RecordDay(Now, type, index, UserRow, position.CurrentSubLeague.RankingList);
         LeagueTransfer();
         EvaluateDates(position.CurrentLeague.EndDateUtc);
-        OrderLeagues();
-        if (!position.CurrentSubLeague.RankingList.Contains(UserRow))
-            return null;
+        InitUserLeagueData();
 
-        // Nobody moves up from the highest table, where yesterday's place must not win today's prize, too.
-        return ahead < settings.TransferMaxPlayerCount ? ahead + settings.TransferMaxPlayerCount : ahead;
+        // A night costs no place. But nobody moves up from the highest table, where yesterday's must not win today's prize, too.
+        if (ahead < settings.TransferMaxPlayerCount)
+            ahead += settings.TransferMaxPlayerCount;
+        Simulate(position.Identifier == _userLeague?.Identifier ? ahead : null);
+        _keptRanks = new(Rows);
     }
 
     void LeagueTransfer()

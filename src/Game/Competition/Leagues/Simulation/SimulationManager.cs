@@ -63,16 +63,7 @@ public sealed partial class SimulationManager(
 
     /// <summary>Fame from outside a match moves the player in his table; the rivals stand still.</summary>
     [Subscribe]
-    public void OnRewardClaimedEvent(OnRewardClaimedEvent e)
-    {
-        if (_userLeague is null)
-            return;
-
-        RefreshRows();
-        OrderLeagues();
-        _keptRanks?.NoteChanges();
-        SaveAndNotify();
-    }
+    public void OnRewardClaimedEvent(OnRewardClaimedEvent e) => LeagueUpdate();
 
     public void AddListener(Action listener) => OnLeagueUpdatedEvent += listener;
 
@@ -84,29 +75,25 @@ public sealed partial class SimulationManager(
 
     public int GetParticipatedDays() => ParticipatedLeagueDays;
 
-    /// <summary>One step: takes in the player's new fame, ends the day when it is over, and draws the rivals anew.</summary>
+    /// <summary>From now on the arrows tell what the new match changes.</summary>
+    public void BeginMatch() => _keptRanks = new(Rows);
+
+    /// <summary>Takes in the player's new fame, and ends the day when it is over.</summary>
     public void LeagueUpdate()
     {
         if (_userLeague is null)
             return;
 
         RefreshRows();
-        var dayEnds = IsLeagueOutOfTime();
-
-        // A rival who is overtaken in one round of a match and passes again in the next must not have lost fame for it.
-        int? ahead = null;
-        if (dayEnds)
-            ahead = EndDay(_userLeague);
+        if (IsLeagueOutOfTime())
+            EndDay(_userLeague);
         else
-            _keptRanks?.RestoreFame(UserRow);
-        InitUserLeagueData();
-        Simulate(ahead);
-        if (dayEnds)
-            _keptRanks = new(Rows);
+            OrderLeagues();
         _keptRanks?.NoteChanges();
         SaveAndNotify();
     }
 
+    /// <summary>A match has been played in that table: the rivals have played theirs meanwhile.</summary>
     public void AddAttempt(string? subLeagueId)
     {
         Log.Info($"<color=yellow>SimulationManager - > AddAttempt {subLeagueId} </color>");
@@ -114,7 +101,8 @@ public sealed partial class SimulationManager(
             return;
 
         table.Attemtps++;
-        _keptRanks = new(Rows);
+        RefreshRows();
+        Simulate();
         SaveData();
     }
 
@@ -211,7 +199,9 @@ public sealed partial class SimulationManager(
         }
     }
 
-    void Simulate(int? ahead)
+    /// <summary>Draws the rivals of all tables anew around the player.</summary>
+    /// <param name="ahead">How many of them are to be ahead of him in his own, where that is not for its script to say.</param>
+    void Simulate(int? ahead = null)
     {
         var unchangedIds = GetLastMatchData().userIds;
         foreach (var simulator in _leagueSimulators)

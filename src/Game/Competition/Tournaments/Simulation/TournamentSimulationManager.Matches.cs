@@ -6,16 +6,25 @@ public sealed partial class TournamentSimulationManager
     const int HoursPerRivalMatch = 4;
     const int MinLead = 100, MaxLead = 2000, MinLag = 100, MaxLag = 1000;
 
-    /// <summary>What the running match's first report opened. Its day may be ordered anew before the next report comes.</summary>
-    TournamentMatch? _openMatch;
+    /// <summary>The running match, and the day that it was begun for.</summary>
+    (TournamentDay Day, TournamentMatch Match)? _running;
 
-    /// <summary>The day's worst match, which the running one replaces with its first fame.</summary>
-    TournamentMatch? _worstMatch;
-    KeptRanks? _ranksBeforeMatch;
-
-    /// <summary>Nothing to do: an attempt is counted with the match's first fame.</summary>
+    /// <summary>The running match has been played to its end: only now does it count. Of a day's matches the best ones do.</summary>
     public void RaportAttempt()
     {
+        if (_running is not var (day, match))
+            return;
+
+        _running = null;
+        if (Tournaments.Find(tournament => tournament.DayData.Contains(day)) is not { } tournament)
+        {
+            Log.Info("The cycle that this match was played for is over; it no longer counts.");
+            return;
+        }
+
+        day.MatchData = [.. day.MatchData.Append(match).OrderByDescending(played => played.Fame).Take(day.MaxMatchesPerDay)];
+        OwnRow(tournament).Ranking.Stats.Fame = tournament.TournamentFame;
+        Simulate();
     }
 
     public void IncrementAttempt(string tournamentId, int day)
@@ -34,41 +43,12 @@ public sealed partial class TournamentSimulationManager
         Log.Info("<color=yellow >TournamentSimulationManager : TryToAddMatchData To ->"
             + $"tournamentID {tournamentID}|| points {points} ||day{day} </color>");
         if (!combineFame)
-            _openMatch = null;
-
-        if (Find(tournamentID) is not { } tournament)
-        {
-            Log.Info($"<color=red>Couldn't Find League of id {tournamentID}</color>");
-            return;
-        }
-
-        if (tournament.DayData.ElementAtOrDefault(day) is not { } played)
-        {
-            Log.Info($"day too big {day}");
-            return;
-        }
-
-        if (!combineFame && tournament.Entered)
-            OpenMatch(tournament, played);
-        if (_worstMatch is not null && points > 0 && played.MatchData.Remove(_worstMatch))
-        {
-            played.MatchData.Add(_openMatch!);
-            _worstMatch = null;
-        }
-
-        if (_openMatch is null || !played.MatchData.Contains(_worstMatch ?? _openMatch))
-        {
-            Log.Info($"The cycle of {tournamentID} that this match was played for is over; its fame no longer counts.");
-            return;
-        }
-
-        _openMatch.Fame += points;
-        UpdateUserRanking(tournament);
-        Simulate();
+            _running = OpenMatch(tournamentID, day);
+        _running?.Match.Fame += points;
     }
 
     /// <summary>Draws the rivals of every tournament that he plays anew, around the place that his matches have earned.</summary>
-    public void Simulate() => ModifyEach(DrawRivals, afterwards: () => _ranksBeforeMatch?.NoteChanges());
+    public void Simulate() => ModifyEach(DrawRivals);
 
     /// <summary>How many rivals are to be ahead of the player.</summary>
     public static int RozkminMiejsceOnCurves(
@@ -85,7 +65,7 @@ public sealed partial class TournamentSimulationManager
 
     void DrawRivals(LeagueEliminations tournament)
     {
-        tournament.MatchNumber = tournament.Matches.Count(match => match.Fame > 0);
+        tournament.MatchNumber = tournament.Matches.Count();
         if (tournament.MatchNumber == 0)
             return;
 
@@ -100,20 +80,31 @@ public sealed partial class TournamentSimulationManager
             tournament.RankingList.Count, tournament.MatchNumber, (Now - tournament.StartDateUtc).Hours / HoursPerRivalMatch,
             rules.TournamentDays * rules.MaxMatchesPerDay, rules.EndTournamentPosition,
             rules.GuaranteedPositionCurve, rules.OffsetPositionCurve);
+
+        // Rivals who have played more since hold him up, but an extra match takes no place away.
+        ahead = Math.Min(ahead, own.Ranking.Rank - 1);
         LeagueSimulator.SimulateSubLeagueNewStats(tournament.RankingList, ahead, ahead, MinLead, MaxLead, MinLag, MaxLag, own, null);
         tournament.RankingList = tournament.RankingList.RankedByFame();
     }
 
-    void OpenMatch(LeagueEliminations tournament, TournamentDay day)
+    /// <summary>It is spent from its start.</summary>
+    (TournamentDay Day, TournamentMatch Match)? OpenMatch(string? tournamentId, int day)
     {
-        IncrementAttempt(tournament.Id, day.DayIndex);
-        _openMatch = new();
-        _worstMatch = day.MatchData.Count >= day.MaxMatchesPerDay ? day.MatchData[^1] : null;
-        if (_worstMatch is null)
-            day.MatchData.Add(_openMatch);
-        _ranksBeforeMatch = new(tournament.RankingList);
-    }
+        if (Find(tournamentId) is not { } tournament)
+        {
+            Log.Info($"<color=red>Couldn't Find League of id {tournamentId}</color>");
+            return null;
+        }
 
-    void UpdateUserRanking(Tournament tournament) =>
-        OwnRow(tournament).Ranking.Stats.Fame = tournament.TournamentFame;
+        if (tournament.DayData.ElementAtOrDefault(day) is not { } played)
+        {
+            Log.Info($"day too big {day}");
+            return null;
+        }
+
+        if (!tournament.Entered)
+            return null;
+        IncrementAttempt(tournament.Id, day);
+        return (played, new());
+    }
 }

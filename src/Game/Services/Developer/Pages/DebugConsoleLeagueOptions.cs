@@ -15,7 +15,7 @@ public sealed class DebugConsoleLeagueOptions : DebugConsolePage
     [Category(Leagues)]
     public void SimulateLeagues()
     {
-        _simulation.LeagueUpdate();
+        _simulation.AddAttempt(_simulation.GetUserLeague()?.CurrentSubLeague.LeageuId);
         RefreshManagers();
     }
 

@@ -23,6 +23,7 @@ public sealed class DebugConsoleTournamentOptions : DebugConsolePage
             return;
 
         _tournamentSimulation.TryToAddMatchData(tournament.Id, Points, _day, combineFame: false);
+        _tournamentSimulation.RaportAttempt();
         RefreshAndLog();
     }
 

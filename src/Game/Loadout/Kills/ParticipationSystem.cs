@@ -1,0 +1,20 @@
+namespace Zarvel.Game.Loadout;
+
+/// <summary>
+/// Tells whoever takes part in the match from whoever stands about in it. Beginners may miss with every shot, and with the ball one can
+/// win without any.
+/// </summary>
+public sealed class ParticipationSystem(PlayerServerSystems playerSystem) : PlayerServerStateBase(playerSystem)
+{
+    [Subscribe]
+    public void OnServerWeaponShootEvent(ServerWeaponShootEvent e) => Data.TookPart |= IsOwn(e.Shooter.MappedNetId);
+
+    [Subscribe]
+    public void OnServerPlayerEnterBallTriggerEvent(ServerPlayerEnterBallTriggerEvent e) =>
+        Data.TookPart |= e.PlayerBallController.SceneObject == PlayerSystem.Identity.SceneObject;
+
+    /// <summary>Once is enough for the whole match.</summary>
+    public override void ResetData()
+    {
+    }
+}
