@@ -11,6 +11,12 @@ readonly record struct SlowLine(int Milliseconds, int PercentLost)
     public override string ToString() => $"{Milliseconds} ms{(PercentLost > 0 ? $", {PercentLost} % lost" : "")}";
 }
 
+/// <summary>What is wrong with one guest's line besides: again and again it stands still for a moment.</summary>
+readonly record struct Hiccup(string Whose, int Milliseconds, float SecondsBetween)
+{
+    public override string ToString() => $"{Whose} line pauses for {Milliseconds} ms every {SecondsBetween:0.##} s";
+}
+
 /// <summary>Two guests and their host on an empty floor. The first guest shoots; who is shot at moves across his view.</summary>
 sealed class SlowDuel : IDisposable
 {
@@ -19,13 +25,16 @@ sealed class SlowDuel : IDisposable
     const float RunningSpeed = 5;
     const int FramesBetweenShots = 11;
     const int FramesASlide = 60;
+    const int FramesASecond = 45;
 
     readonly RemoteMatch _network = new();
     readonly SlowLine _line;
     readonly Trial _trial;
     readonly TestGame _shooter;
     readonly PlayerTeamController _self;
+    readonly Dictionary<TestGame, LossyRelay> _lines = [];
     Action? _hit;
+    Action<int>? _eachFrame;
 
     public SlowDuel(SlowLine line, Trial trial)
     {
@@ -71,6 +80,21 @@ sealed class SlowDuel : IDisposable
         return worst;
     }
 
+    /// <summary>The same for shots at the running guest while the shooter's line, or that of a third who runs about, has hiccups.</summary>
+    public int PercentOfHits(Hiccup hiccup, bool ofShooter, int shots)
+    {
+        var troubled = ofShooter ? _shooter : Join();
+        var framesBetween = (int)(hiccup.SecondsBetween * FramesASecond);
+        _eachFrame = frame =>
+        {
+            if (frame % framesBetween == 0)
+                _lines[troubled].Pause(hiccup.Milliseconds / 1000f);
+            if (!ofShooter)
+                Run(troubled, frame / 90 % 2 == 0 ? RunningSpeed : -RunningSpeed);
+        };
+        return PercentOfHits(Runner, Gait.Running, shots);
+    }
+
     public int PercentOfHits(TestGame victim, Gait gait, int shots)
     {
         var hits = 0;
@@ -87,6 +111,7 @@ sealed class SlowDuel : IDisposable
                 Run(victim, side * (gait == Gait.Running ? RunningSpeed : RunningSpeed / 2));
             }
 
+            _eachFrame?.Invoke(frame);
             _network.Step();
             if (frame % FramesBetweenShots == 0)
                 ShootAt(seen);
@@ -143,6 +168,7 @@ sealed class SlowDuel : IDisposable
     {
         var relay = _network.AddRelay(RemoteMatch.PortOf(Host), _line.Milliseconds / 1000f, _line.PercentLost / 100f);
         var guest = _network.Join(relay.Port, _trial.Watch);
+        _lines.Add(guest, relay);
         _network.EnterPlay(guest);
         guest.Do(FiringRange.LayFloor);
         return guest;

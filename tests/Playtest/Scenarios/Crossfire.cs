@@ -8,6 +8,7 @@ sealed class Crossfire : Scenario
 {
     const int LeastPercentOfHits = 95;
     const int LeastPercentOfHitsWithLoss = 65;
+    const int LeastPercentOfHitsWithPauses = 90;
     const float MostSecondsBeyondRoundTrip = 0.05f;
     const float MostUnitsThrownBack = 0.05f;
 
@@ -23,6 +24,18 @@ sealed class Crossfire : Scenario
             foreach (var percentLost in (ReadOnlySpan<int>)[0, 5])
                 PlayOn(new SlowLine(milliseconds, percentLost), trial);
         }
+
+        PlayOn(new Hiccup("the shooter's", 150, 3), ofShooter: true, trial);
+        PlayOn(new Hiccup("the shooter's", 250, 10), ofShooter: true, trial);
+        PlayOn(new Hiccup("a third guest's", 130, 0.15f), ofShooter: false, trial);
+    }
+
+    static void PlayOn(Hiccup hiccup, bool ofShooter, Trial trial)
+    {
+        using var duel = new SlowDuel(new SlowLine(35, 0), trial);
+        var percent = duel.PercentOfHits(hiccup, ofShooter, shots: 3 * trial.Number("--shots", 40));
+        trial.Figure($"{hiccup}", percent);
+        trial.Expect(percent >= LeastPercentOfHitsWithPauses, $"{hiccup}: shots at the chest of a runner count");
     }
 
     static void PlayOn(SlowLine line, Trial trial)

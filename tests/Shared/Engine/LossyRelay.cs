@@ -14,6 +14,7 @@ public sealed class LossyRelay(int serverPort, float delay, float loss, int seed
     readonly Random _random = new(seed);
     IPEndPoint? _client;
     double _now;
+    double _pausedUntil;
 
     /// <summary>Where the client connects to.</summary>
     public ushort Port => (ushort)((IPEndPoint)_socket.Client.LocalEndPoint!).Port;
@@ -21,6 +22,9 @@ public sealed class LossyRelay(int serverPort, float delay, float loss, int seed
     public int Lost { get; private set; }
 
     public long BytesFromServer { get; private set; }
+
+    /// <summary>Holds everything back for a while, as a wireless line does, and then lets it all go at once.</summary>
+    public void Pause(float seconds) => _pausedUntil = _now + seconds;
 
     public void Step(float seconds)
     {
@@ -42,7 +46,7 @@ public sealed class LossyRelay(int serverPort, float delay, float loss, int seed
         }
 
         _now += seconds;
-        while (_underWay.TryPeek(out var datagram, out var due) && due <= _now)
+        while (_now >= _pausedUntil && _underWay.TryPeek(out var datagram, out var due) && due <= _now)
             _socket.Send(_underWay.Dequeue().Data, datagram.To);
     }
 
