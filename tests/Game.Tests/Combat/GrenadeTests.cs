@@ -66,6 +66,11 @@ public sealed class GrenadeTests : FiringRange
         Assert.InRange(enemy.VisibilityProgress, 0.01f, 0.06f);
         Run(0.3f);
         Assert.False(enemy.Scanned);
+
+        SetOff(GrenadeType.Scan, new Vector3(0, 0, 10));
+        enemy.SceneObject.Need<PlayerTeamController>().Kill();
+        Run(0.1f);
+        Assert.False(enemy.Scanned);
     }
 
     [Fact]

@@ -180,6 +180,21 @@ public sealed class PillarTests : IDisposable
         Assert.Equal(opens, framesOpen > 10);
     }
 
+    [Fact]
+    public void Who_falls_in_his_own_gate_does_not_hold_it_open_for_the_enemy()
+    {
+        Begin("LimitedZone");
+        _match.RunUntil(() => ((TerritoryLimitedZoneModeManager)_match.Rules).Phase == GamePhase.Attack);
+        var gate = Scenes.FindAll<TerritoryGate>().First(gate => gate.Owneship == Ownership.Team1 && !gate.Closed);
+        _match.Player.Respawn(gate.SceneObject.Position, default);
+        _match.Run(0.2f);
+        Assert.True(gate.IsOpening);
+
+        _match.Player.Kill();
+        _match.Run(0.2f);
+        Assert.False(gate.IsOpening);
+    }
+
     [Theory]
     [InlineData("Territory", 1)]
     [InlineData("Territory", 2)]

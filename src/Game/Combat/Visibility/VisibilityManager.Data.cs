@@ -8,6 +8,7 @@ public sealed partial class VisibilityManager
         public PlayerVisibilityComponent VisibilityComponent => fighter;
         public PlayerBallController? BallController { get; } = fighter.Get<PlayerBallController>();
         public List<PlayerVisibilityComponent> SeenBy { get; } = [];
+        PlayerVitals Vitals { get; } = fighter.SceneObject.Need<PlayerVitals>();
 
         /// <summary>The seconds that are left of each mark, and the length that it last started with.</summary>
         public float VisibilityTime { get; private set; }
@@ -18,6 +19,7 @@ public sealed partial class VisibilityManager
         public bool Scanned => ScanTime > 0;
         public bool WasVisibleWithBall { get; private set; }
         public bool Seen => SeenBy.Count > 0;
+        public bool Lives => Vitals.IsAlive;
         public bool HasBall => BallController is { HasBall: true };
 
         public bool Visible() => Seen;

@@ -36,7 +36,9 @@ public sealed partial class VisibilityManager : NetworkBusComponent, IFrameStep
             entry.ForgetGoneSeers();
             if (entry is { Seen: true, HasBall: true })
                 entry.MarkSeen(_settings.MaxVisibilityTime);
-            entry.CountDown(Time.Delta);
+
+            // A mark tells where he was found, not where he comes back to life.
+            entry.CountDown(entry.Lives ? Time.Delta : float.PositiveInfinity);
         }
     }
 

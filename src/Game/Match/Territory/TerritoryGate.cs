@@ -52,7 +52,7 @@ public sealed class TerritoryGate : NetworkComponent, IFrameStep, ITriggerEnter,
         if (IsServer)
         {
             RemoveAllDestroyedColliders();
-            Animator.SetBool(DoorOpenAnimatorHash, !Closed && _collidersInTrigger.Count > 0);
+            Animator.SetBool(DoorOpenAnimatorHash, !Closed && _collidersInTrigger.Exists(static visitor => !IsBody(visitor)));
         }
 
         HandleAnimation();
@@ -110,6 +110,9 @@ public sealed class TerritoryGate : NetworkComponent, IFrameStep, ITriggerEnter,
         if (_collidersInTrigger is [var first, ..] && !IsColliderInside(first))
             _collidersInTrigger.Clear();
     }
+
+    /// <summary>Whoever has fallen in a doorway does not hold it open for his enemies.</summary>
+    static bool IsBody(Collider visitor) => visitor is CharacterController { Passable: true };
 
     static bool IsColliderDestroyed(Collider collider) => !collider.Exists();
 
