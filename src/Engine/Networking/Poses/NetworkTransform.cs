@@ -47,11 +47,12 @@ public sealed class NetworkTransform : NetworkComponent
     /// </summary>
     public void SendTo(Vector3 position)
     {
-        if (!IsServer || Drives)
+        if (NotServer())
             return;
 
-        _outdated = _heardTeleports;
         Moved.LocalPosition = position;
+        Teleported();
+        _outdated = _heardTeleports;
         _toRelay = _timeline.Jump(new Pose(position, Moved.LocalRotation), Time.RealNow);
     }
 

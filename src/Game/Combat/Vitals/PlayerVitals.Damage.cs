@@ -14,7 +14,7 @@ public sealed partial class PlayerVitals
             return;
         if (Invincible)
             damage = 0;
-        if (!_gameMode.CanApplyDamage() || damage < 0 || !IsAlive)
+        if (!_gameMode.CanApplyDamage() || damage < 0 || !TeamController.IsInPlay)
             return;
 
         if (headshot)
@@ -53,20 +53,27 @@ public sealed partial class PlayerVitals
 
     public void Suicide()
     {
+        if (NotServer() || !IsAlive)
+            return;
+        Fall();
+        AnnounceKill(RuntimeIdentity.MappedNetId, RuntimeIdentity.MappedNetId, headshot: false);
+    }
+
+    /// <summary>Without a kill that is booked to anybody, for whoever has fallen before.</summary>
+    public void Fall()
+    {
         if (NotServer())
             return;
-        var self = RuntimeIdentity.MappedNetId;
-        BroadcastDeathEvent(headshot: false, self, default, DamageSource.Suicide, WeaponIdentifier.GetNone());
+        BroadcastDeathEvent(headshot: false, RuntimeIdentity.MappedNetId, default, DamageSource.Suicide, WeaponIdentifier.GetNone());
         SyncPlayerStatus(IsAlive, false);
         SyncHealth(CurrentHealth, 0);
-        AnnounceKill(self, self, headshot: false);
     }
 
     public void DestroyArmor()
     {
         if (NotServer())
             return;
-        if (!_gameMode.CanApplyDamage() || Invincible || !IsAlive)
+        if (!_gameMode.CanApplyDamage() || Invincible || !TeamController.IsInPlay)
             return;
 
         _hurtInThisLife = true;

@@ -24,6 +24,9 @@ public sealed partial class PlayerVitals : NetworkComponent
     [Synced(nameof(SyncMaxArmor))] public float MaxArmor { get; private set => Set(ref field, value); }
     [Synced] public bool Invincible { get; private set => Set(ref field, value); }
 
+    /// <summary>None while nothing has hurt him in this life.</summary>
+    public Wounds? InThisLife => _hurtInThisLife ? new(CurrentHealth, CurrentArmor) : null;
+
     /// <summary>The health that the bots' difficulty gives to, or takes from, a host's own fighter.</summary>
     public float DifficultyHealthChange { get; private set; }
 
@@ -79,6 +82,17 @@ public sealed partial class PlayerVitals : NetworkComponent
         SyncArmor(CurrentArmor, MaxArmor);
         SyncHealth(CurrentHealth, MaxHealth);
         SyncPlayerStatus(IsAlive, true);
+    }
+
+    /// <summary>Goes on with a life that has begun before.</summary>
+    public void Suffer(Wounds wounds)
+    {
+        if (NotServer())
+            return;
+        _hurtInThisLife = true;
+        _regenTimer = _vitalsSettings.SecondsToStartRegeneration;
+        SyncArmor(CurrentArmor, wounds.Armor);
+        SyncHealth(CurrentHealth, wounds.Health);
     }
 
     public void ServerSetInvicibility(bool invicibility)
@@ -165,4 +179,7 @@ public sealed partial class PlayerVitals : NetworkComponent
         if (HasAuthority)
             Post(new LocalPlayerArmorUpdatedEvent(armor, MaxArmor));
     }
+
+    /// <summary>What is left of a fighter who was hurt.</summary>
+    public readonly record struct Wounds(float Health, float Armor);
 }

@@ -64,7 +64,7 @@ public sealed class Mine : NetworkBusComponent, ITriggerStay
         NetworkManager.Despawn(SceneObject);
     }
 
-    bool IsTarget(PlayerTeamController player) => player.TeamId != TeamId && player.Vitals.IsAlive;
+    bool IsTarget(PlayerTeamController player) => player.TeamId != TeamId && player.IsInPlay;
 
     bool Sees(SceneObject thing) => !Physics.Line(_raycastsPosition.Position, thing.Position, _obstaclesLayerMask).Found;
 

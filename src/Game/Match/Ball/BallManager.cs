@@ -5,7 +5,6 @@ public sealed class BallManager : NetworkBusComponent, IFrameStep
 {
     const float SecondsWithoutRetaking = 1.5f;
     const float SecondsToFirstPickup = 1;
-    const float SecondsToArrive = 0.6f;
     const float DropHeight = 0.125f;
 
     [Inject] BallModeManager _ballModeManager = null!;
@@ -46,8 +45,11 @@ public sealed class BallManager : NetworkBusComponent, IFrameStep
     public void OnPlayerEnterBallTrigger(ServerPlayerEnterBallTriggerEvent e)
     {
         var inPlay = _ballModeManager.Phase is GamePhase.Default or GamePhase.Warmup or GamePhase.Break or GamePhase.Attack;
-        if (IsServer && !IsBallPickedUp && _allowPickup && inPlay && HasArrived(e.PlayerBallController.TeamController))
+        if (IsServer && !IsBallPickedUp && _allowPickup && inPlay
+            && e.PlayerBallController.TeamController is { JoinedTeam: true, State: PlayerTeamController.PlayerState.Alive })
+        {
             Equip(e.PlayerBallController);
+        }
     }
 
     [Subscribe]
@@ -141,10 +143,6 @@ public sealed class BallManager : NetworkBusComponent, IFrameStep
     public int FindNeutralZoneIndex() => _ballModeManager.YardZonesOnly.IndexWith(Ownership.Neutral, zone => zone.Ownership);
 
     protected override void OnStartServer() => Ball.SceneObject.Position = GetCenterSpawn().SpawnPosition;
-
-    /// <summary>A guest's client places him, so for a moment the server still sees him where he fell or appeared.</summary>
-    static bool HasArrived(PlayerTeamController fighter) =>
-        fighter is { JoinedTeam: true, State: PlayerTeamController.PlayerState.Alive } && Time.Now - fighter.AliveSince > SecondsToArrive;
 
     /// <summary>A fighter who has reconnected is named by his first id in some events.</summary>
     void DropFrom(uint netId)

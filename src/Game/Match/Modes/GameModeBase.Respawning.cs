@@ -5,8 +5,8 @@ public abstract partial class GameModeBase
 {
     readonly Dictionary<PlayerTeamController, RespawnData> _respawnQueue = [];
 
-    /// <summary>The ids of those who fell in an overtime and then left.</summary>
-    readonly HashSet<uint> _leftDead = [];
+    /// <summary>How those were off who have left since everybody was last placed, by their ids.</summary>
+    readonly Dictionary<uint, Departure> _departures = [];
 
     protected IReadOnlyDictionary<PlayerTeamController, RespawnData> RespawnQueue => _respawnQueue;
 
@@ -16,10 +16,9 @@ public abstract partial class GameModeBase
         if (!IsServer)
             return;
 
-        // To join again must not be a way back into a sudden death.
         var player = e.PlayerTeamController;
-        if (OverTimer && _leftDead.Contains(player.Identity.MappedNetId))
-            player.Vitals.Suicide();
+        if (_departures.Remove(player.Identity.MappedNetId, out var departure))
+            GoOnFrom(departure, player);
         else
             RespawnAtClosestPosition(player, instant: true);
     }
@@ -58,7 +57,7 @@ public abstract partial class GameModeBase
         if (NotServer())
             return;
 
-        var data = new RespawnData(zone) { Instant = time <= 0 };
+        var data = new RespawnData(zone, time);
         data.UpdateTimer(timeSpendWaiting);
         if (_respawnQueue.TryAdd(player, data))
             data.UpdateCoroutineData(Run(RespawnTimer(player, data, time)), zone);
@@ -83,7 +82,11 @@ public abstract partial class GameModeBase
         foreach (var data in _respawnQueue.Values)
             data.RespawnCoroutuine?.Stop();
         _respawnQueue.Clear();
+        ForgetDepartures();
     }
+
+    /// <summary>When everybody is placed anew, whoever is away will come back like all others.</summary>
+    protected void ForgetDepartures() => _departures.Clear();
 
     protected virtual IEnumerator<Wait> RespawnTimer(PlayerTeamController player, RespawnData respawnData, float time)
     {
@@ -104,6 +107,8 @@ public abstract partial class GameModeBase
 
         // The front line may have moved during the wait.
         PlaceIn(GetClosestRespawnZone(player.SceneObject.Position, player.Team) ?? respawnData.Zone, player);
+        if (respawnData.Wounds is { } wounds)
+            player.Vitals.Suffer(wounds);
 
         float Fill() => time > 0 ? respawnData.Timer / time : 1;
     }
@@ -145,6 +150,22 @@ public abstract partial class GameModeBase
             return;
         if (playerTeamController.Exists())
             Post(new RespawnTimerUpdatedEvent(playerTeamController, time, fillTime));
+    }
+
+    /// <summary>To join again must be no way to be whole, to come back sooner, or to come back into a sudden death.</summary>
+    void GoOnFrom(Departure departure, PlayerTeamController player)
+    {
+        var wait = departure.BackAt - Time.Now;
+        if (wait <= 0)
+        {
+            RespawnAtClosestPosition(player, instant: true);
+            _respawnQueue.GetValueOrDefault(player)?.Wounds = departure.Wounds;
+            return;
+        }
+
+        player.Vitals.Fall();
+        if (float.IsFinite(wait) && GetClosestRespawnZone(player.SceneObject.Position, player.Team) is { } zone)
+            ServerRespawnHero(player, zone, wait, 0);
     }
 
     void SyncRespawnTime(float oldvalue, float newValue) => _respawnTimer = newValue;

@@ -184,7 +184,6 @@ public abstract partial class GameModeBase
     protected void CountRound()
     {
         CurrentRound++;
-        _leftDead.Clear();
         RoundInProgress = true;
         Log.Info($"Starting round {CurrentRound}");
     }

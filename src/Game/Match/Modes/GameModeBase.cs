@@ -59,10 +59,11 @@ public abstract partial class GameModeBase : NetworkComponent, IFrameStep
     [Subscribe]
     public virtual void OnPlayerLeftGame(PlayerLeftGameEvent e)
     {
-        _teamPlayers.Remove(e.PlayerTeamController);
-        var comesBack = CancelRespawn(e.PlayerTeamController);
-        if (OverTimer && !comesBack && !e.PlayerTeamController.Vitals.IsAlive)
-            _leftDead.Add(e.PlayerTeamController.Identity.MappedNetId);
+        var player = e.PlayerTeamController;
+        _teamPlayers.Remove(player);
+        if (IsServer && player.JoinedTeam)
+            _departures[player.Identity.MappedNetId] = Departure.Of(player.Vitals, _respawnQueue.GetValueOrDefault(player));
+        CancelRespawn(player);
     }
 
     [Subscribe]

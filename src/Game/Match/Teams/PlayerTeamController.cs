@@ -39,8 +39,8 @@ public class PlayerTeamController : NetworkComponent
 
     public bool JoinedTeam => TeamId != 0;
 
-    /// <summary>When he last came to life, in the game's time.</summary>
-    public float AliveSince { get; private set; }
+    /// <summary>Whether he counts where he stands. Until he has a team, a newcomer only waits there.</summary>
+    public bool IsInPlay => JoinedTeam && Vitals.IsAlive;
 
     public PlayerModelContainer? ModelContainer { get; private set; }
 
@@ -70,7 +70,7 @@ public class PlayerTeamController : NetworkComponent
     public bool IsEnemy(PlayerTeamController other) => TeamId != other.TeamId;
 
     /// <summary>Whether the server takes his client's word for a shot, throw or mine that starts there.</summary>
-    public bool CanAttackFrom(Vector3 place) => JoinedTeam && Vitals.IsAlive && Vector3.Distance(place, SceneObject.Position) < Reach;
+    public bool CanAttackFrom(Vector3 place) => IsInPlay && Vector3.Distance(place, SceneObject.Position) < Reach;
 
     public bool IsEnemyOfLocalPlayer()
     {
@@ -271,8 +271,6 @@ public class PlayerTeamController : NetworkComponent
 
     void SyncPlayerState(PlayerState oldValue, PlayerState newValue)
     {
-        if (newValue == PlayerState.Alive && newValue != oldValue)
-            AliveSince = Time.Now;
         State = newValue;
         Post(new PlayerStateUpdatedEvent(SceneObject.Id, State, oldValue));
     }

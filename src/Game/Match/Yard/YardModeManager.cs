@@ -133,6 +133,7 @@ public partial class YardModeManager : GameModeBase
     {
         if (NotServer())
             return;
+        ForgetDepartures();
         foreach (var player in TeamPlayers)
             RespawnAtClosestPosition(player, instant: true);
     }

@@ -1,0 +1,88 @@
+namespace Zarvel.Game.Tests;
+
+/// <summary>Whoever leaves a match and joins again goes on as he was: it is no way to be whole, or to be back sooner.</summary>
+public sealed class RejoinTests : IDisposable
+{
+    readonly RemoteMatch _network = new();
+    TestMatch _host = null!;
+    TestGame _guest = null!;
+
+    public void Dispose() => _network.Dispose();
+
+    PlayerTeamController Fighter => RemoteMatch.TwinAt<PlayerTeamController>(_host, RemoteMatch.FighterOf(_guest)!);
+
+    [Fact]
+    public void Who_was_hurt_still_is()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        _host.Do(() => Fighter.TakeHit(Fighter.Vitals.CurrentArmor + Fighter.Vitals.CurrentHealth - 10, DamageSource.Weapon, _host.Player));
+        Assert.Equal((10, 0), (Fighter.Vitals.CurrentHealth, Fighter.Vitals.CurrentArmor));
+
+        LeaveAndJoin();
+        _network.EnterPlay(_guest);
+        Assert.Equal((true, 0), (Fighter.Vitals.IsAlive, Fighter.Vitals.CurrentArmor));
+        Assert.InRange(Fighter.Vitals.CurrentHealth, 10, 14);
+    }
+
+    [Fact]
+    public void Who_fell_waits_as_long_as_if_he_had_stayed()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var wait = FallAndWait();
+        _host.Do(Fighter.Vitals.Suicide);
+        var left = _host.Do(() => Time.Now);
+        LeaveAndJoin();
+        _network.RunUntil(() => Fighter.Vitals.IsAlive);
+
+        Assert.Equal(wait, _host.Do(() => Time.Now) - left, 0.2f);
+        _network.RunUntil(() => Fighter.State == PlayerTeamController.PlayerState.Alive);
+        Assert.Equal(Fighter.Vitals.MaxHealth, Fighter.Vitals.CurrentHealth);
+
+        float FallAndWait()
+        {
+            _host.Do(Fighter.Vitals.Suicide);
+            return _network.RunUntil(() => Fighter.Vitals.IsAlive);
+        }
+    }
+
+    [Theory]
+    [InlineData("Yard")]
+    [InlineData("Territory")]
+    public void Who_fell_in_a_sudden_death_looks_on_and_no_second_death_is_booked(string mode)
+    {
+        Begin(mode == "Yard"
+            ? new MatchPlan { Settings = TestMatch.Quick with { GameTime = 4, OverTimeViewTime = 0.1f } }
+            : MatchPlan.Of(mode) with { Parts = new TerritoryParts { Settings = Values.Get<TerritoryModeSettingsSO>() with { RoundTime = 4 } } });
+        var mate = _host.Do(() => _host.SpawnIdleBot(2));
+        _network.RunUntil(() => _host.Rules is { OverTimer: true, RoundInProgress: true, CurrentPhase: GamePhase.Attack });
+        _network.Run(1);
+        _host.Do(Fighter.Vitals.Suicide);
+        LeaveAndJoin();
+        _network.Run(2);
+
+        var ends = _host.Do(() => new EventLog<RoundEndedEvent>());
+        Assert.False(Fighter.Vitals.IsAlive);
+        Assert.Equal(1, _host.Get<KillSystemManager>().GetPlayerSystem(Fighter.Identity.MappedNetId)!.Data.Stats.Deaths);
+        _host.Do(mate.Vitals.Suicide);
+        _network.Run(0.2f);
+        Assert.Equal(1, Assert.Single(ends).WinnerTeamId);
+    }
+
+    void Begin(MatchPlan plan)
+    {
+        _host = _network.Add(new TestMatch(plan with { Bots = false }));
+        _guest = _network.Join(RemoteMatch.PortOf(_host));
+        _network.EnterPlay(_guest);
+        _network.RunUntil(() => _host.Rules is { RoundInProgress: true, CurrentPhase: GamePhase.Attack });
+        _network.Run(0.5f);
+    }
+
+    void LeaveAndJoin()
+    {
+        _guest.Do(_guest.Get<NewNetworkManager>().Stop);
+        _network.RunUntil(() => _guest.Do(() => Scenes.Active.Path) == ScenePaths.Client);
+        _guest.Do(_guest.Get<GameLauncher>().ReconnectToLast);
+        _network.RunUntil(() => RemoteMatch.FighterOf(_guest) is { JoinedTeam: true });
+        _network.Step(2);
+    }
+}

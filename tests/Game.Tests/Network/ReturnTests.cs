@@ -1,0 +1,118 @@
+namespace Zarvel.Game.Tests;
+
+/// <summary>Whoever comes back to life, joins or vanishes is counted only where he stands, however slow his line is.</summary>
+public sealed class ReturnTests : IDisposable
+{
+    readonly RemoteMatch _network = new();
+    TestGame _server = null!;
+
+    GameModeBase Rules => _server.Get<GameModeBase>();
+
+    public void Dispose() => _network.Dispose();
+
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.075f)]
+    public void Nothing_that_waits_at_the_place_of_his_death_reaches_him_at_his_spawn_point(float delay)
+    {
+        Serve(ModeParts.Usual);
+        var (victim, shooter) = (Join(delay), Join(delay));
+        var place = Arena.MiddleOf(Arena.ZoneCount - 1) + new Vector3(3, 0, 3);
+        Put(victim, place);
+        Put(shooter, place - new Vector3(5, 0, 0));
+        var fallen = AtServer(victim);
+        var hits = _server.Do(() => new EventLog<ServerPlayerDealDamageEvent>());
+        _network.RunUntil(() => ShootAndStep() && hits.Count > 0, seconds: 2);
+
+        _server.Do(() =>
+        {
+            fallen.Vitals.Suicide();
+            LayMine(fallen, AtServer(shooter).TeamId, place + Vector3.Right);
+        });
+        _network.RunUntil(() => fallen.Vitals.IsAlive);
+        hits.Clear();
+        for (var frame = 0; frame < 45; frame++)
+            ShootAndStep();
+
+        Assert.Empty(hits);
+
+        bool ShootAndStep()
+        {
+            shooter.Do(() => ShootAt(RemoteMatch.FighterOf(shooter)!, place + Vector3.Up));
+            _network.Step();
+            return true;
+        }
+    }
+
+    /// <summary>One defender holds the last zone against one attacker, while another lies there.</summary>
+    [Theory]
+    [InlineData(0.04f, false)]
+    [InlineData(0.075f, false)]
+    [InlineData(0.04f, true)]
+    public void An_attacker_who_fell_in_a_siege_gives_no_point_as_he_comes_back(float delay, bool hasCrashed)
+    {
+        Serve(ModeParts.Usual);
+        TestGame[] guests = [Join(delay), Join(delay), Join(delay)];
+        var mode = (YardModePointsManager)Rules;
+        var fallen = AtServer(guests[2]);
+        var last = (fallen.TeamId == 1 ? mode.YardZonesOnly[^1] : mode.YardZonesOnly[0]).SceneObject.Position.Flat;
+        _network.RunUntil(() => mode.Phase == GamePhase.Attack, seconds: 60);
+        mode.MockUpPlayers = true;
+        foreach (var (index, guest) in guests.Index())
+            Put(guest, last + new Vector3(index * 2 - 2, 0, 0));
+        _server.Do(fallen.Vitals.Suicide);
+        mode.MockUpPlayers = false;
+        _network.Run(0.5f);
+        if (hasCrashed)
+            _network.Freeze(guests[2]);
+
+        _network.RunUntil(() => fallen.Vitals.IsAlive);
+        _network.Run(1);
+        Assert.Equal((0, 0, GamePhase.Attack), (mode.Team1Points, mode.Team2Points, mode.Phase));
+    }
+
+    [Theory]
+    [InlineData("Territory")]
+    [InlineData("Domination")]
+    public void A_newcomer_turns_no_pillar_while_he_gets_his_team(string mode)
+    {
+        Serve(mode);
+        Join(delay: 0);
+        _network.RunUntil(() => Rules.RoundInProgress);
+        _network.Run(1);
+        var pillars = _server.Do(() => Scenes.FindAll<PillarBase>());
+        var before = pillars.ConvertAll(pillar => pillar.Timer);
+
+        var newcomer = _network.Join(_network.AddRelay(RemoteMatch.PortOf(_server), delay: 0.1f, loss: 0).Port);
+        _network.RunUntil(() => RemoteMatch.FighterOf(newcomer) is { JoinedTeam: true } || Turned());
+        Assert.False(Turned());
+
+        bool Turned() => !before.SequenceEqual(pillars.Select(pillar => pillar.Timer));
+    }
+
+    void Serve(string mode) => _server = _network.Serve(mode: mode);
+
+    TestGame Join(float delay)
+    {
+        var guest = _network.Join(_network.AddRelay(RemoteMatch.PortOf(_server), delay, loss: 0).Port);
+        _network.EnterPlay(guest);
+        return guest;
+    }
+
+    PlayerTeamController AtServer(TestGame guest) =>
+        RemoteMatch.TwinAt<PlayerTeamController>(_server, RemoteMatch.FighterOf(guest)!);
+
+    void Put(TestGame guest, Vector3 place)
+    {
+        _network.RunUntil(() => Rules is { RoundInProgress: true } and not YardModeManager { Phase: not GamePhase.Attack }, seconds: 60);
+        guest.Do(() => RemoteMatch.FighterOf(guest)!.Respawn(place, default));
+        _network.Run(0.5f);
+    }
+
+    static void LayMine(PlayerTeamController victim, int team, Vector3 place) =>
+        NetworkManager.Spawn(victim.SceneObject.Need<PlayerMinesController>()._mineTemplate, new Pose(place, Quaternion.Identity))
+            .Need<Mine>().Initialize(team, attachedToWall: false, Vector3.Up);
+
+    static void ShootAt(PlayerTeamController shooter, Vector3 point) => shooter.SceneObject.Need<PlayerShootingController>()
+        .Shoot(shooter.WeaponController.GetBulletExitPosition(), point, Vector2.Zero, playAnimation: true, incrementShotsInSerie: true);
+}
