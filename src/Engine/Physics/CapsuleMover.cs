@@ -7,7 +7,7 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
     const float Negligible = 1e-5f;
 
     // Another player's capsule is shown late. Two who push each other out of it at once would throw each other back and forth.
-    const float GentlePush = 0.0075f;
+    const float GentlePushPerSecond = 0.34f;
 
     readonly CollisionFilter _filter =
         new(world.Collisions[capsule.SceneObject.Layer].Bits | capsule.AlsoMeets.Bits, Triggers: false, capsule);
@@ -46,7 +46,7 @@ ref struct CapsuleMover(CharacterController capsule, PhysicsWorld world, Vector3
 
                 // Swept like any move, or somebody who is driven into the capsule could press it through a thin wall.
                 var way = depth + _skin / 2;
-                Advance(wayOut * (solid is CharacterController ? MathF.Min(way, GentlePush) : way));
+                Advance(wayOut * (solid is CharacterController ? MathF.Min(way, GentlePushPerSecond * Time.Delta) : way));
             }
         }
     }

@@ -86,6 +86,21 @@ public sealed class CharacterControllerTests : PhysicsYard
         Assert.InRange(walker.SceneObject.Position.Z, -1, 0.02f);
     }
 
+    [Theory]
+    [InlineData(45)]
+    [InlineData(144)]
+    public void Two_who_stand_in_each_other_part_gently_and_at_the_same_pace_at_any_rate(int rate)
+    {
+        var (walker, other) = (Walker(), Walker(new(0, 0, -0.1f)));
+        for (var frame = 0; frame < rate / 5; frame++)
+        {
+            App.Step(1f / rate);
+            walker.Move(Vector3.Zero);
+        }
+
+        Assert.Equal(0.4f, walker.SceneObject.Position.Z - other.SceneObject.Position.Z, tolerance: 0.02f);
+    }
+
     [Fact]
     public void Very_fast_walkers_never_leave_the_yard_nor_get_into_or_onto_a_cover()
     {

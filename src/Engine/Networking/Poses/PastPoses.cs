@@ -29,7 +29,8 @@ sealed class PastPoses(SceneObject moved)
         if (_count == 0)
             return;
 
-        _present = (moved.LocalPosition, moved.LocalRotation);
+        // Put back twice, it must still find its way to the present.
+        _present ??= (moved.LocalPosition, moved.LocalRotation);
         moved.Pose = At(Time.RealNow - seconds);
     }
 
