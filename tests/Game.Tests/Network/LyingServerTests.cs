@@ -30,14 +30,19 @@ public sealed class LyingServerTests : IDisposable
     [InlineData(0, 5000, Savings)]
     [InlineData(int.MinValue, int.MaxValue, Savings)]
     [InlineData(int.MaxValue, int.MinValue, Savings + CoinsReporter.MostCoinsOfAMatch)]
-    public void No_sum_costs_him_what_he_had(int money, int paidBefore, int coins)
+    public void No_sum_costs_him_what_he_had_and_none_is_paid_for_each_game_anew(int money, int paidBefore, int coins)
     {
         var purse = AtHost.Get<PlayerMoneyManager>()!;
         _host.Do(() => purse.Earned = money);
         _host.Do(() => purse.PaidBeforeJoining = paidBefore);
         _network.Step(3);
 
-        _guest.Do(() => Post(new RoundEndedEvent()));
+        for (var game = 0; game < 3; game++)
+        {
+            _guest.Do(() => Post(new RoundStartedEvent(1, 1, false, true)));
+            _guest.Do(() => Post(new RoundEndedEvent()));
+            _guest.Do(() => Post(new GameEndedEvent()));
+        }
 
         Assert.Equal(coins, Coins);
     }
