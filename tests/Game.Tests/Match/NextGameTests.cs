@@ -18,12 +18,17 @@ public sealed class NextGameTests : IDisposable
     [MemberData(nameof(Modes))]
     public void Alone_against_bots_everybody_begins_anew(string mode)
     {
-        var match = _network.Add(new TestMatch(MatchPlan.Of(mode) with { Bots = false }));
+        var match = _network.Add(new TestMatch(MatchPlan.Of(mode) with
+        {
+            Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { MatchType = MatchType.League },
+        }));
         _server = match;
         var bot = match.SpawnIdleBot(2);
 
         var first = Play(match, bot);
+        var fame = UserRepresentation.Instance.User.Fame;
         Assert.Equal(first, Play(match, bot));
+        Assert.True(UserRepresentation.Instance.User.Fame > fame);
     }
 
     [Theory]

@@ -33,6 +33,14 @@ public sealed class MatchReporter : BusComponent
         ReportFame(0);
     }
 
+    /// <summary>Some modes begin their next game in the same scene. Its fame comes on top.</summary>
+    [Subscribe]
+    public void OnRoundStartedEvent(RoundStartedEvent e)
+    {
+        if (e.Round == 1)
+            _currentFame = 0;
+    }
+
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {

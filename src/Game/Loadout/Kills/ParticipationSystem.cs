@@ -13,8 +13,5 @@ public sealed class ParticipationSystem(PlayerServerSystems playerSystem) : Play
     public void OnServerPlayerEnterBallTriggerEvent(ServerPlayerEnterBallTriggerEvent e) =>
         Data.TookPart |= e.PlayerBallController.SceneObject == PlayerSystem.Identity.SceneObject;
 
-    /// <summary>Once is enough for the whole match.</summary>
-    public override void ResetData()
-    {
-    }
+    public override void ResetData() => Data.TookPart = false;
 }
