@@ -29,7 +29,7 @@ public sealed class ScoringTests : IDisposable
     [InlineData("ma mb 5.1 ma mb", "DoubleKill KillingSpree DoubleKill", 4, 0)]
     [InlineData("ma 5 mb 5 am ma", "", 3, 1)]
     [InlineData("ma 5 mb 5 mm ma", "", 3, 1)]
-    [InlineData("mf! mf mf", "", 3, 0)]
+    [InlineData("mf! mf mf", "", 0, 0)]
     [InlineData("am am ma", "Issued Succeded", 1, 2)]
     [InlineData("am am am ma", "Issued Prevented", 1, 3)]
     [InlineData("am bm bm", "", 0, 3)]

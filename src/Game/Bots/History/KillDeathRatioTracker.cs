@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Bots;
 
-/// <summary>Counts the local player's kills and deaths in this match; a suicide is neither.</summary>
-public sealed class KillDeathRatioTracker : BusService
+/// <summary>Counts the enemies that the local player has felled in this match, and those that have felled him.</summary>
+public sealed class KillDeathRatioTracker(TeamManager teamManager) : BusService
 {
     PlayerRuntimeIdentity? _localPlayerIdentity;
 
@@ -18,7 +18,7 @@ public sealed class KillDeathRatioTracker : BusService
     [Subscribe]
     public void OnPlayerKilledEvent(PlayerKilledEvent e)
     {
-        if (_localPlayerIdentity is null || e.KillerNetId == e.VictimNetId)
+        if (_localPlayerIdentity is null || e.KillerNetId == e.VictimNetId || teamManager.IsSameTeam(e.KillerNetId, e.VictimNetId))
             return;
 
         if (e.KillerNetId == _localPlayerIdentity.MappedNetId)

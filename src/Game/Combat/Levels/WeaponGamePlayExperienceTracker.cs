@@ -1,12 +1,13 @@
 namespace Zarvel.Game.Combat;
 
-/// <summary>Counts the local player's kills by weapon, and turns the new ones into experience at the end of each round.</summary>
+/// <summary>Counts by weapon the enemies that the local player fells, and turns the new ones into experience at each round's end.</summary>
 public sealed class WeaponGamePlayExperienceTracker : BusComponent
 {
     readonly Dictionary<WeaponIdentifier, int> _weaponKill = [];
     readonly Dictionary<WeaponIdentifier, int> _weaponKillReported = [];
     [Inject] WeaponUpgradeSystem _weaponUpgradeSystem = null!;
     [Inject] WeaponLevelDataService _weaponLevels = null!;
+    [Inject] TeamManager _teamManager = null!;
     bool _matchIsOver;
 
     static PlayerRuntimeIdentity? RuntimeIdentity => LocalPlayerTeamController.LocalController?.Identity;
@@ -16,7 +17,7 @@ public sealed class WeaponGamePlayExperienceTracker : BusComponent
     {
         if (RuntimeIdentity is not { MappedNetId: var self } || e.VictimNetId == self || e.KillerNetId != self)
             return;
-        if (e.DamageWeaponId.WeaponType == WeaponUpgradeWeaponType.None)
+        if (e.DamageWeaponId.WeaponType == WeaponUpgradeWeaponType.None || _teamManager.IsSameTeam(self, e.VictimNetId))
             return;
 
         var kills = _weaponKill[e.DamageWeaponId] = _weaponKill.GetValueOrDefault(e.DamageWeaponId) + 1;

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>Counts kills and deaths, and pays for a kill what the victim's zone offers.</summary>
+/// <summary>Counts kills of enemies and all deaths, and pays for a kill what the victim's zone offers.</summary>
 public sealed class KillCounterSystem(PlayerServerSystems playerSystem) : PlayerServerStateBase(playerSystem)
 {
     [Subscribe]
@@ -13,17 +13,17 @@ public sealed class KillCounterSystem(PlayerServerSystems playerSystem) : Player
             return;
         }
 
-        if (!IsOwn(e.KillerNetId))
+        if (!IsOwn(e.KillerNetId) || PlayerSystem.GetPlayerSystem(e.VictimNetId) is not { } victim)
             return;
+
+        if (victim.Data.TeamId == Data.TeamId)
+        {
+            Data.AddFame(Settings.TeamMateKillFame);
+            return;
+        }
 
         Data.Stats.Kills++;
-        if (PlayerSystem.GetPlayerSystem(e.VictimNetId) is not { } victim)
-            return;
-
-        if (IsEnemy(e.VictimNetId))
-            Reward(Settings.KillFame, KillReward(victim));
-        else
-            Data.AddFame(Settings.TeamMateKillFame);
+        Reward(Settings.KillFame, KillReward(victim));
     }
 
     /// <summary>All that it counts stands in the ledger.</summary>

@@ -65,6 +65,10 @@ public sealed class TeamManager : NetworkBusComponent
     public PlayerTeamController? GetPlayer(uint playerNetId) =>
         _players.GetValueOrDefault(playerNetId) is var player && player.Exists() ? player : null;
 
+    /// <summary>False too if one of them has left.</summary>
+    public bool IsSameTeam(uint playerOneNetId, uint playerTwoNetId) =>
+        GetPlayer(playerOneNetId) is { } one && GetPlayer(playerTwoNetId)?.TeamId == one.TeamId;
+
     public Team? GetTeam(int teamId) => teamId is >= 1 and <= TeamCount ? _teams[teamId - 1] : null;
 
     public Team GetOppositeTeam(int teamId) => _teams[teamId == 1 ? 1 : 0];

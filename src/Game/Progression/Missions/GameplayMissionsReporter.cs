@@ -19,7 +19,7 @@ public sealed class GameplayMissionsReporter : BusComponent
     {
         if (!_player.Exists() || e.KillerNetId != _player.SceneObject.Need<PlayerRuntimeIdentity>().MappedNetId)
             return;
-        if (e.VictimNetId == e.KillerNetId || IsSameTeam(e.KillerNetId, e.VictimNetId))
+        if (e.VictimNetId == e.KillerNetId || _teamManager.IsSameTeam(e.KillerNetId, e.VictimNetId))
             return;
 
         Report(MissionTrigger.Kill);
@@ -56,9 +56,6 @@ public sealed class GameplayMissionsReporter : BusComponent
         if (_player.Exists() && _player.TeamId == e.WinnerTeamId)
             Report(MissionTrigger.WinMatch);
     }
-
-    bool IsSameTeam(uint playerOneNetId, uint playerTwoNetId) =>
-        _teamManager.GetPlayer(playerOneNetId) is { } one && _teamManager.GetPlayer(playerTwoNetId)?.TeamId == one.TeamId;
 
     void ReportWeaponKill(Weapon weapon, bool headshot)
     {
