@@ -90,10 +90,13 @@ public sealed class StartUpTests
         Assert.True(Controls.PointerEnabled);
     }
 
-    [Fact]
-    public void The_hand_over_from_the_onboarding_launches_one_match_behind_the_loading_screen()
+    [Theory]
+    [InlineData(0, MatchType.League)]
+    [InlineData(1, MatchType.None)]
+    public void The_hand_over_from_the_onboarding_launches_one_match_that_the_league_takes_only_once(int leagueMatches, MatchType type)
     {
         using var game = new TestGame();
+        game.Get<IMatchHistory>().AddAttempt(leagueMatches);
         game.Expect("YardModeIntroTutorial not set");
         game.Run(1);
         var starter = game.App.Context.Create(new Template<TutorialFakeGameStarter>("Starter", () => new TutorialFakeGameStarter()));
@@ -105,7 +108,8 @@ public sealed class StartUpTests
 
         Assert.Equal(6, game.Get<GameLaunchSettings>().Seats.Count);
         Assert.NotNull(LocalPlayerTeamController.LocalController);
-        Assert.True(game.Get<GameLaunchSettings>().MatchMetadata is { FakeGame: true, MatchType: MatchType.League });
+        Assert.True(game.Get<GameLaunchSettings>().MatchMetadata.FakeGame);
+        Assert.Equal(type, game.Get<GameLaunchSettings>().MatchMetadata.MatchType);
         Assert.Single(game.Logged, line => line.StartsWith("Starting game on scene"));
     }
 

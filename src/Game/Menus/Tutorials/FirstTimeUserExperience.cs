@@ -1,7 +1,8 @@
 namespace Zarvel.Game.Menus;
 
 /// <summary>The record of which tutorials the player has seen, and the launch of the match that follows the onboarding.</summary>
-public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, ScenesSO scenes, Context context)
+public sealed class FirstTimeUserExperience(
+    FirstTimeUserExperienceSO settings, ScenesSO scenes, IMatchHistory matchHistory, Context context)
 {
     public bool WasTutorialShown(string tutorialId) =>
         settings.TutorialAvaialbility?.IsTutorialAvailable(tutorialId) == false || Preferences.IsMarked(tutorialId);
@@ -27,7 +28,10 @@ public sealed class FirstTimeUserExperience(FirstTimeUserExperienceSO settings, 
         var fake = settings.FakeGame;
         var game = context.Get<GameLauncher>().CreateLocalGameWithBots(fake.PlayerCountPerTeam, scenes.OnboardingFakeGameplayPlayerTeam);
         game.BotsDifficultySettings = fake.BotsDifficultySettings;
-        game.MatchMetadata = new MatchMetadata { MatchType = MatchType.League, FakeGame = true };
+
+        // Its bots are the easiest, so the league takes it only from somebody who has never played for it.
+        var type = matchHistory.State.TotalAttempts == 0 ? MatchType.League : MatchType.None;
+        game.MatchMetadata = new MatchMetadata { MatchType = type, FakeGame = true };
         game.OnlineScene = scenes.OnboardingFakeGameplay;
         game.LocalYardModeSettingsOverride = fake.LocalYardModeSettingsOverride;
         Analytics.Event(AnalyticsEvent.FakeGameStart);
