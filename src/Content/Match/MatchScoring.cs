@@ -6,6 +6,7 @@ public static class MatchScoring
     public static SceneObject Create() => new("Scoring")
     {
         new KillSystemManager { _inventorySettings = Values.Get<PlayerInventorySO>(), _settings = Values.Get<KillSystemSO>() },
+        new QuickWinReward(),
         new DamageSystem(),
         new MVPSystem(),
         new MVPHunter(),

@@ -96,6 +96,21 @@ public sealed class ScoringTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, false, 2000)]
+    [InlineData(1, true, 1003)]
+    [InlineData(2, false, 1000)]
+    public void Winners_are_paid_for_the_share_of_the_clock_that_they_have_left(int winner, bool late, int earned)
+    {
+        if (late)
+            _match.Mode.SkipGameTime();
+        Me.Data.AddMoney(1000);
+
+        Scenes.Find<QuickWinReward>()!.OnServerMatchEndedEvent(new(winner, 3, 0));
+
+        Assert.Equal(earned, Me.Data.Earned);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Fame_counts_round_by_round_and_the_match_at_its_end_for_whoever_took_part(bool tookPart)
