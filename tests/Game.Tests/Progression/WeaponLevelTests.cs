@@ -31,12 +31,12 @@ public sealed class WeaponLevelTests
     public void A_round_end_credits_the_own_new_kills_with_what_the_player_owns()
     {
         using var match = new TestMatch(new() { Bots = false });
-        var (self, other) = (match.Player.Identity.MappedNetId, uint.MaxValue);
+        var (self, mate, other) = (match.Player.Identity.MappedNetId, match.SpawnIdleBot(1).Identity.MappedNetId, uint.MaxValue);
         var tracker = match.Get<WeaponGamePlayExperienceTracker>();
         WeaponIdentifier frag = new(GrenadeType.Explosion), unowned = new(WeaponType.Mine);
         (uint Killer, uint Victim, WeaponIdentifier Weapon)[] deaths =
         [
-            (self, other, Glock), (self, other, Glock), (self, other, frag), (self, self, frag), (other, self, Glock),
+            (self, other, Glock), (self, other, Glock), (self, other, frag), (self, self, frag), (self, mate, frag), (other, self, Glock),
             (self, other, unowned), (self, other, WeaponIdentifier.GetNone()),
         ];
 
