@@ -108,6 +108,17 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
+    public void A_point_that_leaves_no_time_for_two_rounds_is_followed_by_one_that_lasts_to_the_end()
+    {
+        _match.RunUntil(() => Mode is { CurrentRound: 2, GameTime: < 13 });
+        Score();
+        _match.RunUntil(GamePhase.Warmup);
+
+        Assert.InRange(Mode.GameTime, 10, 13);
+        Assert.Equal(Mode.GameTime, Mode.RoundTimer);
+    }
+
+    [Fact]
     public void A_lead_taken_in_the_last_seconds_ends_the_match()
     {
         _match.RunUntil(GamePhase.Attack);

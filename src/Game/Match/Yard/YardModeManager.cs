@@ -39,6 +39,9 @@ public partial class YardModeManager : GameModeBase
     /// <summary>Seconds left of the match.</summary>
     public virtual float GameTime => GameModeSettings.RoundTime * (GameModeSettings.RoundsCount - CurrentRound) + RoundTimer;
 
+    /// <summary>What the clock of a round begins with.</summary>
+    protected virtual float NextRoundTime => GameModeSettings.RoundTime;
+
     /// <summary>For a mode that opens the shop to whoever joins. A yard opens it with the warm-up.</summary>
     [Subscribe]
     public virtual void OnPlayerJoinedTeamShopRequest(PlayerJoinedTeamEvent e)
@@ -124,7 +127,7 @@ public partial class YardModeManager : GameModeBase
         Log.Info("StartWarmup");
         SyncGamePhase(Phase, GamePhase.Warmup);
         SyncWarmUpTimer(WarmUpTimer, YardModeSettingsSO.WarmUpTime);
-        SyncRoundTimer(RoundTimer, GameModeSettings.RoundTime);
+        SyncRoundTimer(RoundTimer, NextRoundTime);
         UpdateTimers();
         ServerRespwanAtYardLastAvaibablePosition();
     }

@@ -17,6 +17,10 @@ public partial class YardModePointsManager : YardModeManager
 
     public override float GameTime => GameTimer;
 
+    /// <summary>The last round ends with the match, also when that takes a little longer: there is no time for another.</summary>
+    protected override float NextRoundTime =>
+        !OverTimer && GameTimer - GameModeSettings.RoundTime < YardModeSettingsSO.ShortestRound ? GameTimer : GameModeSettings.RoundTime;
+
     protected bool OneTeamHoldsAll =>
         Math.Max(GetTeamZonesCount(Ownership.Team1), GetTeamZonesCount(Ownership.Team2)) == YardZonesOnly.Count;
 
