@@ -192,6 +192,21 @@ public sealed class BotTaskTests
         Assert.Equal([3, 3], teams.Select(team => team.Distinct().Count()));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Bots_add_the_classes_that_a_person_in_their_ball_team_does_not_play(int seed)
+    {
+        using var match = new TestMatch(MatchPlan.Of("Ball"), seed);
+        match.RunUntil(GamePhase.Attack);
+
+        var heroes = match.Get<HeroList>();
+        var team = Scenes.FindAll<BaseHeroClassController>().Where(fighter => fighter.Get<PlayerTeamController>()!.TeamId == match.Player.TeamId);
+        Assert.Equal(3, team.Select(fighter => heroes.GetById(fighter.ShownHeroId)!.HeroType).Distinct().Count());
+    }
+
     [Fact]
     public void Eight_bots_play_a_match_worth_watching()
     {

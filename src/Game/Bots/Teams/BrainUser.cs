@@ -3,6 +3,8 @@ namespace Zarvel.Game.Bots;
 /// <summary>One member as his team's planner sees him. What is planned for a bot reaches it through its tree's variables.</summary>
 public sealed class BrainUser(Context diContainer, PlayerTeamController teamController)
 {
+    HeroType _plannedType;
+
     public uint NetId { get; } = teamController.NetId;
     public PlayerTeamController TeamController => teamController;
     public TreeRunner? BehaviorTree { get; } = teamController.Get<TreeRunner>();
@@ -11,7 +13,11 @@ public sealed class BrainUser(Context diContainer, PlayerTeamController teamCont
     public bool HasObjective => Objective is not null;
     public BotObjective? Objective { get; private set; }
     public BotObjective? PreviousObjective { get; private set; }
-    public HeroType HeroType { get; private set; }
+
+    /// <summary>A bot's is planned, a person's chosen by himself.</summary>
+    public HeroType? HeroType => IsBot ? _plannedType : ChosenHero?.HeroType;
+
+    Hero? ChosenHero => diContainer.Get<HeroList>().GetById(teamController.Get<BaseHeroClassController>()?.ShownHeroId);
 
     public void SetObjective(BotObjective? objective)
     {
@@ -33,7 +39,7 @@ public sealed class BrainUser(Context diContainer, PlayerTeamController teamCont
     /// <summary>A bot's tree decides when it becomes that hero.</summary>
     public void SetHeroType(HeroType heroType)
     {
-        HeroType = heroType;
+        _plannedType = heroType;
         if (IsBot)
             BehaviorTree?.Set("HeroType", heroType);
     }
