@@ -13,7 +13,7 @@ sealed class Worth : Scenario
     public override string Name => "worth";
 
     public override string Summary =>
-        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 18 of the bots] [--thrifty] [--idle] "
+        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 32 of the bots, against whom he wins about half] [--thrifty] [--idle] "
         + "[--hero ID] [--level N] [--perk NAME] [--gun NAME] [--armour]";
 
     public override void Play(Trial trial)
@@ -24,6 +24,7 @@ sealed class Worth : Scenario
         trial.Figure("knockoutsADeath", outcomes.Sum(one => one.Kills) / (float)Math.Max(outcomes.Sum(one => one.Deaths), 1));
         trial.Figure("fame", outcomes.Average(one => one.Fame));
         trial.Figure("coins", outcomes.Average(one => one.Coins));
+        trial.Figure("seconds", outcomes.Average(one => one.Seconds));
     }
 
     static Outcome PlayOne(Trial trial, int seed)
@@ -45,15 +46,19 @@ sealed class Worth : Scenario
         var result = record.Result ?? throw new TimeoutException($"The match of seed {seed} does not end.");
         var stats = match.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
         var coins = Values.Get<CoinsSettings>().CoinsFor(match.Player.SceneObject.Need<PlayerMoneyManager>().Earned);
-        var outcome = new Outcome(result.WinnerTeamId == plan.Team, stats.Kills, stats.Deaths, stats.Fame, coins);
+        var outcome = new Outcome(
+            plan.Team == 1 ? result.TeamBlueZones : result.TeamRedZones, plan.Team == 1 ? result.TeamRedZones : result.TeamBlueZones,
+            Time.RealNow, stats.Kills, stats.Deaths, stats.Fame, coins);
         Trial.Progress($"seed {seed,3} {plan.Arena,-10} {outcome}");
         return outcome;
     }
 
-    sealed record Outcome(bool Won, int Kills, int Deaths, int Fame, int Coins)
+    sealed record Outcome(int Points, int EnemyPoints, double Seconds, int Kills, int Deaths, int Fame, int Coins)
     {
+        public bool Won => Points > EnemyPoints;
+
         public override string ToString() =>
-            $"{(Won ? "won " : "lost")} {Kills,2} knockouts, {Deaths,2} deaths, {Fame,3} fame, {Coins,4} coins";
+            $"{Points}:{EnemyPoints} after {Seconds,3:0} s, {Kills,2} knockouts, {Deaths,2} deaths, {Fame,3} fame, {Coins,4} coins";
     }
 
     /// <summary>Sees to it that the player has what the command line names, and that no bot learns.</summary>
@@ -77,7 +82,7 @@ sealed class Worth : Scenario
                 return;
 
             foreach (var bot in Scenes.Live<BotParameters>())
-                bot.SkillPreset = _skills.SkillPresets[trial.Number("--preset", 18)];
+                bot.SkillPreset = _skills.SkillPresets[trial.Number("--preset", 32)];
             if (_perk is { } perk && _perks.EquippedPerks != perk)
                 _perks.EquipRequest(perk);
             var (hero, level) = (trial.Option("--hero") ?? _hero.SelectedHeroId, trial.Number("--level", 1));
