@@ -78,7 +78,7 @@ static class RankRows
     {
         new Label(Theme.Small.Coloured(Theme.Low), words),
         new Label(digits).As(out var time),
-        new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" }.As(out timer),
+        new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}", _dayFormat = true }.As(out timer),
     };
 
     static Panel CupPrize() => new(Theme.Well, At.Sized(h: PrizeHeight), Flow.Row, gap: 6, pad: (12, 0))

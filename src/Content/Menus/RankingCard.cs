@@ -114,7 +114,7 @@ public static class RankingCard
     static Row Heading(out Title title, float cupSize = 38)
     {
         var time = new Label(Theme.Small);
-        var countdown = new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}" };
+        var countdown = new UICountdownTimer { _timeText = time, _format = "{0}:{1:00}:{2:00}", _dayFormat = true };
         var timeLeft = new Label(Theme.Small.Coloured(Theme.Low), Texts["TimeLeft"]);
         title = new(new Icon(Icons.Cup, cupSize, Theme.Volt), new Label(Theme.H2), timeLeft, countdown);
         return new Row(14)

@@ -147,7 +147,7 @@ public sealed class LeagueTests : IDisposable
     [Theory]
     [InlineData(0, 15.5, "The league day is over")]
     [InlineData(0, 14.5, "The league day is over", "An hour to go, and you are in the top three")]
-    [InlineData(3, 0, "You are moving up")]
+    [InlineData(3, 0, "You finished in the top three")]
     public void A_leader_who_leaves_is_reminded_of_the_end_of_the_day(int daysPlayed, double hours, params string[] titles)
     {
         Start(Morning.AddDays(daysPlayed).AddHours(hours));

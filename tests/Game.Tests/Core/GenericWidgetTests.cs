@@ -7,8 +7,9 @@ public sealed class GenericWidgetTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(26 * 3600 + 0.5, true, "1 days", "days 1")]
-    [InlineData(26 * 3600 + 0.5, false, "26:0:0", "days 1")]
+    [InlineData(50 * 3600 + 0.5, true, "2 days", "days 2")]
+    [InlineData(50 * 3600 + 0.5, false, "50:0:0", "days 2")]
+    [InlineData(26 * 3600 + 0.5, true, "26:0:0", "days 1")]
     [InlineData(3909.5, true, "1:5:9", "hours 1")]
     [InlineData(1800.5, false, "0:30:0", "minutes 30")]
     [InlineData(-5, false, "0:0:0", "minutes 0")]
