@@ -88,11 +88,14 @@ public static class SummaryScene
         new Panel(new Look(Theme.Ink9.WithAlpha(0.7f), Theme.Ink9.WithAlpha(0)), At.FillTop(240)),
         Result(),
         StatsPanel.Create(At.TopRight(Theme.MenuMargin, Theme.MenuMargin, PanelWidth), out var stats, closable: false)
-            .Holding(new Label(Theme.Small.Coloured(Theme.Low), Texts["Hint"], align: Side.Centre), new UIPlayerSummaryStats()),
+            .Holding(
+                new Label(Theme.Small.Coloured(Theme.Low), Texts["Hint"], align: Side.Centre),
+                new Label(Theme.Small.Coloured(Theme.Low), Texts["NoFame"], align: Side.Centre).Hidden().As(out var fameNote),
+                new UIPlayerSummaryStats()),
         Kit.Main(Texts["Ok"], h: 96).Placed(At.BottomRight(Theme.MenuMargin, 48, PanelWidth, 96)).As(out var ok)
             .Holding(new EnterKeyButton()),
         OtherTeamButton(),
-        new UISummaryRanking { _playerStats = stats, _okButton = ok },
+        new UISummaryRanking { _playerStats = stats, _okButton = ok, _fameNote = fameNote },
     };
 
     static Row Result() => new(32, At.TopLeft(Theme.MenuMargin + 8, 40))

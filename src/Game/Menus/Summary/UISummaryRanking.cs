@@ -5,10 +5,14 @@ public sealed class UISummaryRanking : BusComponent
 {
     public required UIPlayerStats _playerStats;
     public required Button _okButton;
+
+    /// <summary>For a match that no league or cup has booked.</summary>
+    public required Widget _fameNote;
     [Inject] UserRepresentation _userRepresentation = null!;
     [Inject] MatchData _matchData = null!;
     [Inject] UILoadingScreen _loadingScreen = null!;
     [Inject] NewNetworkManager _networkManager = null!;
+    [Inject] GameLauncher _gameLauncher = null!;
 
     /// <summary>Selecting himself, he is compared with the best opponent. His own team's header is always the blue one.</summary>
     [Subscribe]
@@ -33,6 +37,7 @@ public sealed class UISummaryRanking : BusComponent
     protected override void OnStarted()
     {
         _playerStats.Show();
+        _fameNote.Active = _gameLauncher.LastLaunchedGame is { MatchMetadata.MatchType: MatchType.None };
         _okButton.Clicked += EndSummary;
     }
 
