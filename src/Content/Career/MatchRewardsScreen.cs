@@ -21,6 +21,7 @@ static class MatchRewardsScreen
         new MatchRewardsActivity
         {
             _cardsContainer = cards, _adButton = ad, _weaponCardTemplate = new("Weapon", () => WeaponCard(texts)),
+            _fameCardTemplate = new("Fame", () => Prizes.Fame(out var fame).Holding(new UIFameMatchRewardCard { _amountText = fame })),
             _coinsCardTemplate =
                 new("Coins", () => Prizes.Coins(out var coins).Holding(new UICoinsMatchRewardCard { _amountText = coins })),
         },

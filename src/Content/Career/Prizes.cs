@@ -29,6 +29,8 @@ public static class Prizes
     public static Panel BoxCard(out UIRankingLootBox box) =>
         Card(Theme.Bronze, Box(220, out box).Placed(At.Top(16, 220, 220)), new Label(Theme.H2, Texts["Box"]));
 
+    public static Panel Fame(out Label amount) => Counted(Theme.Hi, Emblem(Icons.ThumbUp, Theme.Hi), Texts["Fame"], out amount, out _);
+
     public static Panel Coins(out Label amount) => Counted(Theme.Volt, Emblem(Icons.Coin, Theme.Volt), Texts["Coins"], out amount, out _);
 
     public static Panel Tickets() =>

@@ -38,6 +38,7 @@ public static class RewardSamples
 
     static void EarnInAMatch(TestGame game)
     {
+        game.Get<MatchRewardsTracker>().AddEarnedFame(1_234);
         game.Get<MatchRewardsTracker>().AddEarnedCoins(12_345);
         var weapons = game.Get<WeaponLevelDataService>().Data.WeaponLevels.Keys;
         foreach (var (place, weapon) in weapons.Take(2).Concat(weapons.TakeLast(1)).ToArray().Index())

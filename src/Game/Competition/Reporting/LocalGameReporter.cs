@@ -7,6 +7,7 @@ public sealed class LocalGameReporter(
     LocalDataStatisticsUpdater statistics,
     LeagueLootBoxCreator lootBoxCreator,
     UserRepresentation userRepresentation,
+    MatchRewardsTracker matchRewards,
     IMatchHistory matchHistory) : IGameReporter
 {
     MatchMetadata _lastReportedMeta;
@@ -34,6 +35,9 @@ public sealed class LocalGameReporter(
 
     public void ReportRoundData(string userId, int fame, MatchMetadata meta)
     {
+        if (meta.MatchType != MatchType.None)
+            matchRewards.AddEarnedFame(fame);
+
         var isFirst = meta != _lastReportedMeta;
         switch (meta.MatchType)
         {

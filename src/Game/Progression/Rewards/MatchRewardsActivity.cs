@@ -1,12 +1,13 @@
 namespace Zarvel.Game.Progression;
 
-/// <summary>Shows, once, the coins and weapon experience that matches have brought. An advert gives the experience again.</summary>
+/// <summary>Shows, once, the fame, coins and weapon experience that matches have brought. An advert gives the experience again.</summary>
 public sealed class MatchRewardsActivity : Component
 {
     public const string Path = "UI/Activities/MatchRewardsActivity";
 
     const float SecondsBetweenCards = 0.25f;
 
+    public required Template<UIFameMatchRewardCard> _fameCardTemplate;
     public required Template<UICoinsMatchRewardCard> _coinsCardTemplate;
     public required Template<UIWeaponExperienceCard> _weaponCardTemplate;
     public required Widget _cardsContainer;
@@ -34,6 +35,8 @@ public sealed class MatchRewardsActivity : Component
 
     void SpawnCards()
     {
+        if (_tracker.Fame > 0)
+            _fameCardTemplate.Create(_cardsContainer.SceneObject).Initialize(_tracker.Fame);
         if (_tracker.Coins > 0)
             _coinsCardTemplate.Create(_cardsContainer.SceneObject).Initialize(_tracker.Coins);
 

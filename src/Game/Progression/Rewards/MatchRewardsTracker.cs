@@ -9,6 +9,9 @@ public sealed class MatchRewardsTracker(WeaponUpgradeSystem upgrades) : IInitial
 
     public int Coins => _rewards.Coins;
 
+    /// <summary>What moved the player in a table.</summary>
+    public int Fame => _rewards.Fame;
+
     /// <summary>In the order in which the weapons first earned any.</summary>
     public IReadOnlyDictionary<WeaponIdentifier, int> WeaponsExperienceDifference => _rewards.WeaponsExperience;
 
@@ -25,11 +28,17 @@ public sealed class MatchRewardsTracker(WeaponUpgradeSystem upgrades) : IInitial
         upgrades.OnWeaponUpgradedEvent -= OnWeaponUpgraded;
     }
 
-    public bool HasRewards() => Coins >= 1 || _rewards.WeaponsExperience.Count > 0;
+    public bool HasRewards() => Coins >= 1 || Fame >= 1 || _rewards.WeaponsExperience.Count > 0;
 
     public void AddEarnedCoins(int newEarnedCoins)
     {
         _rewards.Coins += newEarnedCoins;
+        Save();
+    }
+
+    public void AddEarnedFame(int newEarnedFame)
+    {
+        _rewards.Fame += newEarnedFame;
         Save();
     }
 
@@ -65,5 +74,6 @@ public sealed class MatchRewardsTracker(WeaponUpgradeSystem upgrades) : IInitial
     {
         public Dictionary<WeaponIdentifier, int> WeaponsExperience = [];
         public int Coins;
+        public int Fame;
     }
 }
