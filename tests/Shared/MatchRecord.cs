@@ -45,10 +45,10 @@ public sealed class MatchRecord
     /// <summary>Of weapons.</summary>
     public int Purchases { get; private set; }
 
-    /// <summary>As the ledgers have them at the end, and the suicides, which a ledger counts only as deaths.</summary>
+    /// <summary>As the ledgers have them at the end, and those by oneself or a mate, which they count only as deaths.</summary>
     public int Kills { get; private set; }
     public int Deaths { get; private set; }
-    public int Suicides { get; private set; }
+    public int FriendlyKills { get; private set; }
 
     /// <summary>The longest that a living fighter stood still out of cover during an attack, and what he was doing.</summary>
     public (float Seconds, string Doing) LongestStand { get; private set; } = (0, "");
@@ -99,7 +99,7 @@ public sealed class MatchRecord
     public void OnDamage(ServerPlayerDealDamageEvent e) => Hits += e.DamageSource == DamageSource.Weapon ? 1 : 0;
 
     [Subscribe]
-    public void OnKilled(ServerPlayerKilledEvent e) => Suicides += e.KillerNetId == e.VictimNetId ? 1 : 0;
+    public void OnKilled(ServerPlayerKilledEvent e) => FriendlyKills += _teams.IsSameTeam(e.KillerNetId, e.VictimNetId) ? 1 : 0;
 
     [Subscribe]
     public void OnGrenade(ServerGrenadeExplosionEvent e) => Grenades++;
@@ -134,7 +134,7 @@ public sealed class MatchRecord
     public void OnMatchEnded(ServerMatchEndedEvent e)
     {
         Result = e;
-        Kills = Suicides + _ledgers.PlayerSystems.Values.Sum(ledger => ledger.Data.Stats.Kills);
+        Kills = FriendlyKills + _ledgers.PlayerSystems.Values.Sum(ledger => ledger.Data.Stats.Kills);
         Deaths = _ledgers.PlayerSystems.Values.Sum(ledger => ledger.Data.Stats.Deaths);
     }
 
