@@ -37,7 +37,12 @@ public sealed class QuittingTests
             game.RunToMenu,
             () => game.Click("Play"),
             () => game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true }),
-            () => game.RunUntil(() => ended.Count > 0, seconds: 600),
+            () =>
+            {
+                // Nothing counts for somebody who only stands about.
+                Post(new ServerWeaponShootEvent(LocalPlayerTeamController.LocalController!.Identity, default));
+                game.RunUntil(() => ended.Count > 0, seconds: 600);
+            },
             () => game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60),
             () => game.Click("Ok"),
         ];
