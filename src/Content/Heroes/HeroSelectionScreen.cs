@@ -6,8 +6,13 @@ static class HeroSelectionScreen
     const float CardWidth = 166;
     const float CardHeight = 152;
 
+    /// <summary>Who shops while he waits to come back does not leave for the fight. Before a round the dead are about to rise.</summary>
+    static bool IsForTheFallen =>
+        LocalSide.Player is { Vitals.IsAlive: false } && Scenes.Find<GameModeBase>() is { CurrentPhase: GamePhase.Attack };
+
     public static Widget Create(ScreenTexts texts)
     {
+        var wayOut = IsForTheFallen ? texts["Fallen"] : texts;
         var screen = new Overlay(closeOnBack: false)
         {
             ShopScreen.Frame().Holding(
@@ -20,8 +25,8 @@ static class HeroSelectionScreen
                     new HeroSheet().As(out var sheet)),
                 new Column(8, At.BottomRight(Theme.MatchMargin, 20, ShopScreen.SideWidth))
                 {
-                    Kit.Main(texts["Exit"], Icons.Check, h: 96).As(out var exit),
-                    new Label(Theme.Strong.Sized(22).Haloed(), texts["ExitKey"], align: Side.Centre).OnlyForKeys(),
+                    Kit.Main(wayOut["Exit"], Icons.Check, h: 96).As(out var exit),
+                    new Label(Theme.Strong.Sized(22).Haloed(), wayOut["ExitKey"], align: Side.Centre).OnlyForKeys(),
                 }),
             new CharacterSelectionActivity
             {

@@ -49,7 +49,7 @@ static class ShopScreen
         Kit.Quiet(Texts["Open"], Icons.Cart).Placed(At.BottomLeft(Theme.MatchMargin, 210, h: 56))
             .Holding(Kit.KeyCap(KeyMap.NameOf(ActionNames.Shop)).OnlyForKeys()).As(out var button),
         new UIShopButtonOpenClose { _shopButton = button, _shopEnabledIcon = button },
-        new UIShopAfterDeath());
+        new UIShopHours());
 
     static Row Header(UIShopManager shop, UIShopStrip strip) => new(0, At.Sized(h: 48))
     {

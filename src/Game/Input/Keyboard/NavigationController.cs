@@ -9,8 +9,8 @@ public sealed class NavigationController : BusComponent, ILateStep
     /// <summary>A finished match leads on by itself. If it has not by then, the menu is the way out again.</summary>
     const float SecondsOfTheEnd = 8;
 
-    /// <summary>The shop closes by itself when a fallen player comes back. His Escape may come a moment later, and does not mean the menu.</summary>
-    const float SecondsAfterRespawn = 0.5f;
+    /// <summary>The shop also closes by itself. An Escape that was meant for it may come a moment later, and does not mean the menu.</summary>
+    const float SecondsAfterShop = 0.5f;
 
     [Inject] PhysicalInput _physicalInput = null!;
     [Inject] IPhysicalInput _input = null!;
@@ -44,11 +44,10 @@ public sealed class NavigationController : BusComponent, ILateStep
     public void OnLocalPlayerKilled(LocalPlayerKilledEvent e) => _localPlayerAlive = false;
 
     [Subscribe]
-    public void OnLocalPlayerRespawned(LocalPlayerRespawnedEvent e)
-    {
-        _localPlayerAlive = true;
-        _noMenuUntil = Math.Max(_noMenuUntil, Time.RealNow + SecondsAfterRespawn);
-    }
+    public void OnLocalPlayerRespawned(LocalPlayerRespawnedEvent e) => _localPlayerAlive = true;
+
+    [Subscribe]
+    public void OnCloseShop(LocalCloseShopEvent e) => _noMenuUntil = Math.Max(_noMenuUntil, Time.RealNow + SecondsAfterShop);
 
     public void LateStep()
     {

@@ -39,7 +39,7 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
     {
         UpdateCurrentState();
         return itemStateController.ItemStateData.Any(item =>
-            item.Price > 0 && CurrentShopState.ShopItemViewData[item.ItemId].RecordedState == ShopViewState.Unlocked);
+            item.Price > 0 && CurrentShopState.LookOf(item.ItemId) == ShopViewState.Unlocked && HasRoomFor(item.ItemId));
     }
 
     public void SetItemState(string itemId)
@@ -58,6 +58,8 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
     }
 
     public InventoryItem? Owned(string itemId) => _playerInventory.OwnedItems.FirstWith(itemId, item => item.ItemID);
+
+    bool HasRoomFor(string itemId) => HasRoomForGrenadeKind || !Enum.IsDefined(typeof(GrenadeType), itemId);
 
     static ShopViewState ByLock(bool unlocked) => unlocked ? ShopViewState.Unlocked : ShopViewState.Locked;
 

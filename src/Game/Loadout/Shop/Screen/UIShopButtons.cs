@@ -6,7 +6,7 @@ public sealed class UIShopButton : Component
     protected override void OnCreated() => SceneObject.Need<Button>().Clicked += UIShop.CloseShop;
 }
 
-/// <summary>The HUD's button and key that open the shop: at any time but in the middle of a fight that the player is part of.</summary>
+/// <summary>The HUD's button and key that open the shop: at any time but in the middle of a fight that the player is part of, or out of.</summary>
 public sealed class UIShopButtonOpenClose : BusComponent, IFrameStep
 {
     public required Button _shopButton;
@@ -14,6 +14,7 @@ public sealed class UIShopButtonOpenClose : BusComponent, IFrameStep
 
     [Inject] IPhysicalInput _input = null!;
     [Inject] ActivityManager _activityManager = null!;
+    [Inject] GameModeBase _gameMode = null!;
 
     // A mode without phases is one long attack.
     GamePhase _phase = GamePhase.Attack;
@@ -25,8 +26,9 @@ public sealed class UIShopButtonOpenClose : BusComponent, IFrameStep
         SetShopIcon(_phase != GamePhase.Attack || LocalSide.Player is { Vitals.IsAlive: false });
     }
 
+    /// <summary>Nobody comes back from a sudden death.</summary>
     [Subscribe]
-    public void OnLocalPlayerKilled(LocalPlayerKilledEvent e) => SetShopIcon(true);
+    public void OnLocalPlayerKilled(LocalPlayerKilledEvent e) => SetShopIcon(!_gameMode.OverTimer);
 
     [Subscribe]
     public void OnLocalPlayerRespawned(LocalPlayerRespawnedEvent e)
