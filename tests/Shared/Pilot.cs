@@ -21,10 +21,6 @@ public sealed class Pilot(TestMatch match)
         match.RunUntil(GamePhase.Attack);
         match.RunUntil(() => match.Player.State == PlayerTeamController.PlayerState.Alive);
         match.Run(0.5f);
-
-        // The hero selection stays open into the round until it is closed.
-        if (!match.Get<PhysicalInput>().IsActive)
-            Press(0.03f, "Escape");
         match.RunUntil(() => match.Get<PhysicalInput>().IsActive, seconds: 3);
     }
 

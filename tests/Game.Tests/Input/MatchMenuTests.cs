@@ -5,10 +5,12 @@ public sealed class MatchMenuTests
     [Fact]
     public void Escape_holds_a_match_against_bots_still_and_keys_lead_out_of_it_and_out_of_the_program()
     {
-        using var match = new TestMatch(new MatchPlan { Settings = TestMatch.Quick });
-        match.Run(6);
+        using var match = new TestMatch(new MatchPlan { Settings = TestMatch.Quick with { WarmUpTime = 4 } });
+        match.RunUntil(() => match.Get<ActivityManager>().HasActivity());
         Press(match, "Escape");
         Assert.False(match.Get<ActivityManager>().HasActivity(), "The key that closes the hero selection opens nothing.");
+        match.RunUntil(GamePhase.Attack);
+        match.Run(1);
 
         Press(match, "Escape");
         var fighters = Scenes.Live<PlayerVitals>().ToArray();

@@ -61,7 +61,8 @@ public sealed class ShopTests : IDisposable
         UIShopButtonOpenClose.OpenShop();
         _match.RunUntil(() => _shop.IsLive);
 
-        Click("ShopShotgun");
+        for (var clicks = 0; clicks < 5; clicks++)
+            Click("ShopShotgun");
         Assert.Equal(500, Money);
 
         _match.Run(0.5f);

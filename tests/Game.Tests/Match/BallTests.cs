@@ -112,7 +112,7 @@ public sealed class BallTests : IDisposable
     public void A_pass_by_keys_and_mouse_flies_ahead_and_can_be_picked_up()
     {
         var pilot = new Pilot(_match);
-        _match.Tap("Escape");
+        pilot.WaitForTheFight();
         Put(_match.Player, Ball.Position.Flat);
         _match.Tap("X");
         _match.Run(0.5f);

@@ -76,6 +76,7 @@ sealed class Fallen : Scenario
 
         readonly Watch _watch = self.SceneObject.Add(new Watch());
         readonly EventLog<ItemBoughtEvent> _bought = new();
+        readonly Inventory _inventory = self.SceneObject.Need<Inventory>();
         int _actions;
 
         static bool ShopIsOpen => Scenes.Find<UIShopManager>()!.IsLive;
@@ -132,6 +133,8 @@ sealed class Fallen : Scenario
         {
             SeeTheShop();
             Click(Offer());
+            trial.Expect(
+                !_inventory.DefaultWeapons.Any(own => $"{own}" == _bought[^1].ItemId), $"{who}: nobody pays for what his hero brings");
         }
 
         /// <summary>As he did in the fight. The pointer is set free over a gun for sale.</summary>

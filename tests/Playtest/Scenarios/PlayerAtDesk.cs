@@ -22,7 +22,7 @@ sealed class PlayerAtDesk : Scenario
 
     Weapon Weapon => Me.WeaponController.CurrentWeapon!;
 
-    static Button? ExitButton => TestProgram.Reachable("To the yard");
+    static Button? ExitButton => TestProgram.Reachable("To the yard") ?? TestProgram.Reachable("Done");
 
     public override void Play(Trial trial)
     {

@@ -1,10 +1,10 @@
 namespace Zarvel.Game.Tests;
 
-public sealed class ShopAfterDeathTests : IDisposable
+public sealed class ShopHoursTests : IDisposable
 {
     readonly TestMatch _match = new(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
 
-    public ShopAfterDeathTests() => new Pilot(_match).WaitForTheFight();
+    public ShopHoursTests() => new Pilot(_match).WaitForTheFight();
 
     public void Dispose() => _match.Dispose();
 
@@ -34,13 +34,49 @@ public sealed class ShopAfterDeathTests : IDisposable
         Assert.Empty(_match.Errors);
     }
 
+    [Fact]
+    public void The_shop_before_a_round_closes_as_the_fight_begins_and_an_Escape_meant_for_it_opens_no_menu()
+    {
+        _match.Mode.SkipRoundTime();
+        _match.RunUntil(() => ShopIsOpen);
+        _match.RunUntil(GamePhase.Attack);
+        _match.Step(5);
+        _match.Tap("Escape");
+        Assert.Equal((false, true), (ShopIsOpen, _match.Get<PhysicalInput>().IsActive));
+    }
+
+    [Fact]
+    public void It_does_not_open_under_the_pointer_of_a_fallen_player_who_still_shoots()
+    {
+        Player.Kill();
+        for (_match.Run(0.5f); !Player.Vitals.IsAlive; _match.Run(0.5f))
+        {
+            _match.Tap("MouseLeft");
+            Assert.False(ShopIsOpen);
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_offered_a_shop_in_a_sudden_death_from_which_he_does_not_come_back()
+    {
+        foreach (var team in (int[])[1, 2])
+            _match.SpawnIdleBot(team);
+        _match.Mode.SkipGameTime();
+        _match.RunUntil(() => _match.Mode is { OverTimer: true, RoundInProgress: true, Phase: GamePhase.Attack });
+        Player.Kill();
+        _match.Run(0.5f);
+        Assert.False(Scenes.Find<UIShopButtonOpenClose>()!._shopButton.Interactable);
+    }
+
     [Theory]
     [InlineData("", true)]
     [InlineData("leave", false)]
     [InlineData("buy leave", true)]
+    [InlineData("hero leave", true)]
+    [InlineData("perk leave", true)]
     [InlineData("leave break", true)]
     [InlineData("spend", false)]
-    public void Who_left_the_shop_without_buying_or_has_no_money_is_not_asked_again(string firstTime, bool opens)
+    public void Who_left_the_shop_without_using_it_or_has_no_money_is_not_asked_again(string firstTime, bool opens)
     {
         Player.Kill();
         _match.RunUntil(() => ShopIsOpen);
@@ -67,6 +103,10 @@ public sealed class ShopAfterDeathTests : IDisposable
             _match.Tap("Escape");
         else if (step == "buy")
             Post(new LocalBuyItemRequestEvent(ItemType.Armor, "armor1", 1));
+        else if (step == "hero")
+            Scenes.FindAll<UIHeroCard>().Single(card => card.Hero?.Id == "jackson")._button.Click();
+        else if (step == "perk")
+            Post(new LocalEquipPerkRequestEvent(Perk.Eco));
         else if (step == "spend")
             Post(new SpendMoneyEvent(Player.Identity.MappedNetId, Player.Get<PlayerMoneyManager>()!.Money));
         else if (step == "break")
