@@ -73,7 +73,7 @@ public static class HeroStageScene
                 KitRow(32, out var firstGrenade),
                 KitRow(32, out var secondGrenade),
                 new Label(Theme.Tag, Texts["Looks"]),
-                new Row(10).As(out var skins),
+                new Row(8).As(out var skins),
                 new Row(10) { new Icon(Icons.Lock, 20, Theme.Volt), new Label(Theme.Small, wrap: true).Grown().As(out var howToGet) }
                     .As(out var requirements),
                 new UIHeroSkinsPicker { _container = skins, _elementTemplate = new("Skin", Skin) },
@@ -140,7 +140,7 @@ public static class HeroStageScene
         return row;
     }
 
-    static Button Skin() => new Button(Theme.CardButton, at: At.Sized(88, 116)).Named("Skin").As(out var button).Holding(
+    static Button Skin() => new Button(Theme.CardButton, at: At.Sized(70, 92)).Named("Skin").As(out var button).Holding(
         new Picture(null, At.Fill(3), Theme.Portrait) { Covers = true }.As(out var icon),
         new Panel(Theme.Scrim.Cut(10), At.Fill(3)) { new Icon(Icons.Lock, 24, Theme.Mid) }.As(out var locked),
         new Panel(new Look(Colour.Clear).Edge(Theme.Volt, 3).Cut(10), At.Fill()).As(out var selected),

@@ -58,6 +58,9 @@ public sealed class UIFameTimelineItem : Component
             case { LootBox: { } box }:
                 _lootBox.SetLootBoxRarity(box.LootBoxData.Rarity);
                 return _lootBoxContainer;
+            case { Skin.SkinIdentifier: { HeroId.Length: > 0, SkinId.Length: > 0 } skin }:
+                _skinItem.Initialize(_heroSkins.GetSkinForHero(skin.HeroId, skin.SkinId)?.Icon);
+                return _skinContainer;
             case { Coins: >= 1 }:
                 _coinsText.Set(reward.Coins);
                 return _coinsContainer;
@@ -65,9 +68,6 @@ public sealed class UIFameTimelineItem : Component
                 _heroCardContainer.SceneObject.DestroyChildren();
                 UILootBoxItemHero.Create(cards, _heroList, _heroCardContainer);
                 return _heroCardContainer;
-            case { Skin.SkinIdentifier: { HeroId.Length: > 0, SkinId.Length: > 0 } skin }:
-                _skinItem.Initialize(_heroSkins.GetSkinForHero(skin.HeroId, skin.SkinId)?.Icon);
-                return _skinContainer;
             default:
                 return null;
         }
