@@ -49,6 +49,13 @@ public sealed class GameplayBotsDifficultyManager : BusComponent
     }
 
     [Subscribe]
+    public void OnRoundStartedEvent(RoundStartedEvent e)
+    {
+        if (e.BeginsGame)
+            KillsForDifficultyIncrease = KillsInARow = 0;
+    }
+
+    [Subscribe]
     public void OnServerPlayerKilledEvent(ServerPlayerKilledEvent e)
     {
         if (_overtime || _teamManager.GetPlayer(e.KillerNetId) is not { } killer || _teamManager.GetPlayer(e.VictimNetId) is not { } victim)

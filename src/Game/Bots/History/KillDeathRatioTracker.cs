@@ -27,11 +27,10 @@ public sealed class KillDeathRatioTracker(TeamManager teamManager) : BusService
             PlayerDied();
     }
 
-    /// <summary>Some modes begin their next game in the same scene.</summary>
     [Subscribe]
     public void OnRoundStarted(RoundStartedEvent e)
     {
-        if (e.Round == 1)
+        if (e.BeginsGame)
             (TotalKills, TotalDeaths) = (0, 0);
     }
 

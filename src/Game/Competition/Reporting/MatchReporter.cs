@@ -33,11 +33,11 @@ public sealed class MatchReporter : BusComponent
         ReportFame(0);
     }
 
-    /// <summary>Some modes begin their next game in the same scene. Its fame comes on top.</summary>
+    /// <summary>The fame of the scene's next game comes on top.</summary>
     [Subscribe]
     public void OnRoundStartedEvent(RoundStartedEvent e)
     {
-        if (e.Round == 1)
+        if (e.BeginsGame)
             _currentFame = 0;
     }
 

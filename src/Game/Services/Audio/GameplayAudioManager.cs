@@ -42,6 +42,13 @@ public sealed class GameplayAudioManager : BusComponent
     public void OnLocalPlayerTeamControllerInitialized(LocalPlayerTeamControllerInitializedEvent e) =>
         _localPlayerIdentity = e.LocalPlayerTeamController.Identity;
 
+    [Subscribe]
+    public void OnRoundStarted(RoundStartedEvent e)
+    {
+        if (e.BeginsGame)
+            _killstreak = 0;
+    }
+
     /// <summary>The clock is told once a second; each telling takes the countdown one step on at most.</summary>
     [Subscribe]
     public void OnBreakTimeUpdated(BreakTimeUpdatedEvent e)

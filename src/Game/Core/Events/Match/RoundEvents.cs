@@ -60,7 +60,11 @@ public readonly record struct RoundEndedEvent(
     IReadOnlyList<RoundResultBase> RoundsResults);
 
 /// <summary>A round started; posted on the server and again on every client.</summary>
-public readonly record struct RoundStartedEvent(int Round, int RoundsMax, bool OverTime, bool ResetData);
+public readonly record struct RoundStartedEvent(int Round, int RoundsMax, bool OverTime, bool ResetData)
+{
+    /// <summary>Some modes begin one game after the other in the same scene: what adds up over a game begins anew with this.</summary>
+    public bool BeginsGame => Round == 1;
+}
 
 /// <summary>Round clock.</summary>
 public readonly record struct RoundTimerUpdatedEvent(

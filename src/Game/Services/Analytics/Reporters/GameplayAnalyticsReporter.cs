@@ -40,7 +40,7 @@ public sealed class GameplayAnalyticsReporter : LocalPlayerReporter
     [Subscribe]
     public void OnRoundStartedEvent(RoundStartedEvent e)
     {
-        if (_gameStartReported)
+        if (_gameStartReported && !e.BeginsGame)
             return;
 
         _gameStartReported = true;
