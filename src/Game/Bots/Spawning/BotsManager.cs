@@ -75,7 +75,8 @@ public sealed class BotsManager : NetworkComponent
 
     User GetFakeUser(int team, bool random)
     {
-        var user = _fakeUserGenerator.GenerateFakeUser();
+        var present = _teamManager.Players.Values.Select(player => player.Name);
+        var user = _fakeUserGenerator.GenerateFakeUsers(1, _fakeUserGenerator.Names, present)[0];
         user.Id += ++_spawnedBotsFromConsole;
         if (!random)
             user.CharacterId = team == 1 ? "DefaultBlue" : "DefaultRed";
