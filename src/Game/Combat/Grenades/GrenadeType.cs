@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Combat;
 
-/// <summary>The kinds of grenade. The names are inventory item ids.</summary>
+/// <summary>The kinds of grenade. Stored as its number, so a new one goes to the end. The names are inventory item ids.</summary>
 public enum GrenadeType
 {
     Explosion,

@@ -2,7 +2,10 @@ namespace Zarvel.Game.Combat;
 
 public sealed partial record WeaponSettingsSO
 {
-    /// <summary>Which weapon this is. The names are inventory item ids and prefixes of user-setting keys.</summary>
+    /// <summary>
+    /// Which weapon this is. Stored as its number, so a new one goes to the end.
+    /// The names are inventory item ids and prefixes of user-setting keys.
+    /// </summary>
     public enum WeaponType
     {
         All,

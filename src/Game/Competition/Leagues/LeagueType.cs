@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Competition;
 
-/// <summary>The three tiers, lowest first.</summary>
+/// <summary>The three tiers, lowest first. Stored as its number.</summary>
 public enum LeagueType
 {
     StreetBraggers,

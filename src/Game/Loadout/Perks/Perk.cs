@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Loadout;
 
-/// <summary>A set of perks.</summary>
+/// <summary>A set of perks. Stored as its number, so a new one takes the next bit.</summary>
 [Flags]
 public enum Perk
 {

@@ -7,6 +7,7 @@ public static class ApplicationStartMode
 {
     const string Key = "ApplicationStartModeKey";
 
+    /// <summary>Stored as its number, so a new one goes to the end.</summary>
     public enum StartMode { Offline, Online }
 
     public static StartMode Mode

@@ -1,9 +1,9 @@
 namespace Zarvel.Game.Progression;
 
-/// <summary>The class of a hero, which decides body, life and speed. Stored as its number.</summary>
+/// <summary>The class of a hero, which decides body, life and speed.</summary>
 public enum HeroType { Defender, Runner, Support }
 
-/// <summary>How rare a hero is.</summary>
+/// <summary>How rare a hero is. Stored as its number, so a new one goes to the end.</summary>
 public enum HeroRarity { Common, Rare, Legendary }
 
 /// <summary>One playable character.</summary>

@@ -29,14 +29,14 @@ public sealed record Mission
 /// <summary>What a finished mission pays.</summary>
 public readonly record struct MissionRewards(int Fame);
 
-/// <summary>What a mission counts. Stored as its number.</summary>
+/// <summary>What a mission counts. Stored as its number, so a new one goes to the end.</summary>
 public enum MissionTrigger
 {
     Kill, Headshot, WinMatch, GrenadeKill, SecondaryFireModeKill, KillFromBehindCover, SlideFromMovement, ArmorRegeneration,
 }
 
-/// <summary>The grade of a mission.</summary>
+/// <summary>The grade of a mission. Stored as its number, so a new one goes to the end.</summary>
 public enum MissionRarity { Bronze, Silver, Gold }
 
-/// <summary>How long a player has for a mission.</summary>
+/// <summary>How long a player has for a mission. Stored as its number, so a new one goes to the end.</summary>
 public enum MissionDuration { OneWeek, OneDay, OneMatch }
