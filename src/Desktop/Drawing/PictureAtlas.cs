@@ -97,11 +97,19 @@ sealed class PictureAtlas(Gpu gpu) : IPictures, IDisposable
 
         _spent.Start();
         if (Resources.Load<Portrait>(name) is not { } portrait)
+        {
+            Log.Error($"There is neither an icon nor a picture \"{name}\": correct the name where the data or a screen asks for it.");
             _cells[name] = null;
+        }
         else if (_unhurried || HasMeshes(name, portrait))
+        {
             _cells[name] = Add(name, portrait);
+        }
         else
+        {
             IsBehind = true;
+        }
+
         _spent.Stop();
         return _cells.GetValueOrDefault(name);
     }

@@ -1,6 +1,6 @@
 namespace Zarvel.Engine;
 
-/// <summary>Plays a sound of the <see cref="SoundLibrary"/> at its object's place. An unknown name is silent.</summary>
+/// <summary>Plays a sound of the <see cref="SoundLibrary"/> at its object's place. Without a name it is silent.</summary>
 public sealed class Emitter(string sound = "") : Component
 {
     Dictionary<string, float>? _numbers;

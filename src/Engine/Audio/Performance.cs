@@ -99,7 +99,7 @@ sealed class Performance(Sounds sounds)
 
     void Add(SoundLibrary library, string clip, float[]? levels)
     {
-        if (!library.Clips.TryGetValue(clip, out var recipe))
+        if (sounds.RecipeOf(clip) is not { } recipe)
             return;
 
         float gain = levels is null ? 1 : 0;

@@ -14,6 +14,7 @@ public sealed class Sounds
     readonly Dictionary<(string Name, string Label), string> _labelCues = [];
     readonly List<Performance> _performances = [];
     readonly Stack<Performance> _spare = new();
+    readonly HashSet<string> _missing = [];
 
     // Not the game's dice: a game must go the same way with sound and without.
     readonly Dice _dice = new(1);
@@ -99,13 +100,24 @@ public sealed class Sounds
         return Hearing.Of(kind, place, watched ? view with { Position = Ear!.Position + Vector3.Up } : view);
     }
 
+    /// <summary>A name that the library lacks is silent, and told once.</summary>
+    internal ClipRecipe? RecipeOf(string clip)
+    {
+        if (Mixer?.Bank.Library.Clips.GetValueOrDefault(clip) is { } recipe)
+            return recipe;
+
+        if (Mixer is not null && clip.Length > 0 && _missing.Add(clip))
+            Log.Error($"There is no sound \"{clip}\": correct the name where the data or the code asks for it, or add its recipe.");
+        return null;
+    }
+
     /// <summary>From afar a bang is another sound; in between both are heard.</summary>
     internal VoiceHandle Start(string clip, Vector3? at, float gain = 1)
     {
-        if (Mixer?.Bank.Library is not { } library || !library.Clips.TryGetValue(clip, out var recipe))
+        if (Mixer is null || RecipeOf(clip) is not { } recipe)
             return default;
 
-        var hearing = Hear(library.Classes[recipe.Class], at);
+        var hearing = Hear(Mixer.Bank.Library.Classes[recipe.Class], at);
         if (hearing.Gains == Vector2.Zero && recipe.Loop == 0)
             return default;
 

@@ -8,11 +8,11 @@ public class SoundTests
     [Fact]
     public void Every_name_that_the_game_asks_for_is_a_sound()
     {
-        var guns = Values.Get<WeaponsListSO>().Weapons.Select(gun => gun.Weapon.ToString()).Where(gun => gun != "NoWeapon");
+        var guns = Values.Get<WeaponsListSO>().Weapons.Where(gun => gun.Weapon != WeaponSettingsSO.WeaponType.NoWeapon);
         IEnumerable<string> asked =
         [
             .. Library.Emitters.Values.Where(name => !name.Contains('{')),
-            .. guns.SelectMany(gun => new[] { $"Shot.{gun}", $"Reload.{gun}" }),
+            .. guns.SelectMany(gun => new[] { gun.ShootSound!, $"Reload.{gun.Weapon}" }),
             .. Library.Cues.Values.SelectMany(cue => new[] { cue.Good, cue.Otherwise }),
             .. Library.Events.Values.SelectMany(chooser => chooser.Play.Concat(chooser.Blend.Keys)),
         ];
