@@ -5,6 +5,9 @@ namespace Zarvel.Engine;
 /// </summary>
 static class FileBatch
 {
+    /// <summary>Some disks take names of 255 letters, and a file is written beside its place under a longer one.</summary>
+    const int LongestName = 200;
+
     public static string Place => Files.Whole("unfinished-saves");
 
     /// <summary>By whole path; the batch names them as seen from the data folder, which may have moved by the next start.</summary>
@@ -35,8 +38,23 @@ static class FileBatch
     {
         var whole = Files.Whole(name);
         var fromFolder = Path.GetRelativePath(Files.Folder, whole);
-        return fromFolder.StartsWith("..") || Path.IsPathRooted(fromFolder) || Directory.Exists(whole)
+        return fromFolder.StartsWith("..") || Path.IsPathRooted(fromFolder) || Directory.Exists(whole) || !CanHold(fromFolder)
             ? throw new InvalidDataException($"it holds {whole}, which is no file of this folder")
             : whole;
+    }
+
+    /// <summary>Whether a file can have that path, by folders of this one alone: a link among them may lead anywhere.</summary>
+    static bool CanHold(string path)
+    {
+        for (var above = path; above.Length > 0; above = Path.GetDirectoryName(above)!)
+        {
+            var place = Files.Whole(above);
+            if (Path.GetFileName(above).Length > LongestName)
+                return false;
+            if (above != path && (File.Exists(place) || new DirectoryInfo(place).LinkTarget is not null))
+                return false;
+        }
+
+        return true;
     }
 }

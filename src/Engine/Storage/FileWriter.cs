@@ -11,12 +11,16 @@ sealed class FileWriter : IDisposable
     readonly Dictionary<string, byte[]> _unwritten = FileBatch.Load();
     bool _hasNew;
     bool _batchIsThere;
+
+    /// <summary>Nothing newer waits than what the batch holds, so the next start would lose nothing.</summary>
+    bool _batchIsLatest;
+
     double _nextTry;
     bool _failing;
 
     public FileWriter()
     {
-        _hasNew = _batchIsThere = _unwritten.Count > 0;
+        _hasNew = _batchIsThere = _batchIsLatest = _unwritten.Count > 0;
         App.Current.On(Stage.Destruction, WriteWhenDue);
     }
 
@@ -28,7 +32,7 @@ sealed class FileWriter : IDisposable
     public void Replace(string path, byte[] content)
     {
         _unwritten[path] = content;
-        _hasNew = true;
+        (_hasNew, _batchIsLatest) = (true, false);
     }
 
     public void Write()
@@ -41,11 +45,11 @@ sealed class FileWriter : IDisposable
         _nextTry = Time.RealNow + SecondsBetweenTries;
 
         // An older batch that is still there would undo a file that is written without it.
-        if (_unwritten.Count > 1 || _batchIsThere)
+        if (!_batchIsLatest && (_unwritten.Count > 1 || _batchIsThere))
         {
             if (!Try(() => WriteBesideAndRename(FileBatch.Place, FileBatch.Pack(_unwritten))))
                 return;
-            _batchIsThere = true;
+            _batchIsThere = _batchIsLatest = true;
         }
 
         foreach (var (path, content) in _unwritten.ToArray())
@@ -64,7 +68,12 @@ sealed class FileWriter : IDisposable
     public void Dispose()
     {
         Write();
-        if (_unwritten.Count > 0)
+        if (_unwritten.Count == 0)
+            return;
+
+        if (_batchIsLatest)
+            Log.Warning($"The latest progress waits in {FileBatch.Place}, and the next start puts it in its place.");
+        else
             Log.Error($"The latest progress could not be saved in {Files.Folder}; what was saved before is unharmed.");
     }
 
@@ -106,9 +115,12 @@ sealed class FileWriter : IDisposable
     {
         var beside = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+
+        // It may be a link, and what that leads to is not the game's.
+        File.Delete(beside);
         try
         {
-            using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+            using (var stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write))
             {
                 stream.Write(content);
                 stream.Flush(flushToDisk: true);

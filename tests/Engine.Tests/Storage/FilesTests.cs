@@ -2,6 +2,8 @@ namespace Zarvel.Engine.Tests;
 
 public class FilesTests
 {
+    const string Fifty = "fifty letters, fifty letters, fifty letters, fifty";
+
     [Theory]
     [InlineData("new/folder", true)]
     [InlineData("file", false)]
@@ -41,6 +43,42 @@ public class FilesTests
         Assert.False(File.Exists(Files.Whole("unfinished-saves")));
     }
 
+    [Fact]
+    public void Only_what_the_next_start_will_not_find_either_is_told_as_lost()
+    {
+        using var keeper = new TestApp();
+        var folder = Path.Combine(keeper.App.Setup.Folder, "data");
+        using (var game = new TestApp(folder: folder))
+        {
+            game.Expect("Nothing can be saved");
+            Directory.CreateDirectory(Files.Whole("coins"));
+            Files.Replace("coins", [2]);
+            Files.Replace("fame", [7]);
+            game.Step();
+            Assert.Single(game.Errors);
+        }
+
+        Directory.Delete(Path.Combine(folder, "coins"));
+        using var next = new TestApp(folder: folder);
+        Assert.Equal([2], Files.Read("coins"));
+    }
+
+    [Fact]
+    public void What_a_link_in_the_way_leads_to_stays_as_it_is()
+    {
+        using var game = new TestApp();
+        var others = Files.Whole("others");
+        Directory.CreateDirectory(Files.Folder);
+        File.WriteAllBytes(others, [1]);
+        File.CreateSymbolicLink(Files.Whole("coins.new"), others);
+
+        Files.Replace("coins", [2]);
+        game.Step();
+
+        Assert.Equal([1], File.ReadAllBytes(others));
+        Assert.Equal([2], File.ReadAllBytes(Files.Whole("coins")));
+    }
+
     [Theory]
     [InlineData("saves/fame", new[] { "saves/coins", "saves/fame" })]
     [InlineData("../fame")]
@@ -48,11 +86,15 @@ public class FilesTests
     [InlineData(".")]
     [InlineData("fa\0me")]
     [InlineData("saves/./coins")]
+    [InlineData("unfinished-saves/fame")]
+    [InlineData("link/fame")]
+    [InlineData(Fifty + Fifty + Fifty + Fifty + Fifty + Fifty)]
     public void A_start_finishes_what_the_last_run_was_writing_if_all_of_it_are_files_of_its_folder(string second, string[]? finished = null)
     {
         using var keeper = new TestApp();
         var folder = Path.Combine(keeper.App.Setup.Folder, "data");
         var left = Path.Combine(Directory.CreateDirectory(folder).FullName, "unfinished-saves");
+        Directory.CreateSymbolicLink(Path.Combine(folder, "link"), Directory.CreateDirectory(folder + "-of-others").FullName);
         File.WriteAllBytes(left, Records.Write(new Dictionary<string, byte[]> { ["saves/coins"] = [7], [second] = [7] }));
 
         using var game = new TestApp(folder: folder);
