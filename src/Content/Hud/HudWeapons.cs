@@ -115,7 +115,8 @@ static class HudWeapons
             {
                 _icon = icon, _ring = ring, _key = key, _keyName = keyName, _status = status,
                 _readyColor = Theme.Volt, _activeColor = Theme.Cyan, _spentColor = Theme.Mid,
-                _nameOfKey = KeyMap.NameOf, _textOf = name => texts[name],
+                _nameOfKey = KeyMap.NameOf,
+                _texts = Enum.GetValues<AbilityText>().ToDictionary(text => text, text => (string)texts[$"{text}"]),
             },
         }.OnlyForKeys();
     }

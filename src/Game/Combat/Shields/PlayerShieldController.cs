@@ -20,7 +20,7 @@ public sealed class PlayerShieldController : NetworkBusComponent, IPerkAbility, 
     public string Action => ActionNames.Perk1;
 
     public AbilityState State => _shield.Exists()
-        ? AbilityState.AtWork(_shield.Health / _shieldSettings.Health, CarryingShield ? "Carried" : "SetDown")
+        ? AbilityState.AtWork(_shield.Health / _shieldSettings.Health, CarryingShield ? AbilityText.Carried : AbilityText.SetDown)
         : AbilityState.Ready;
 
     public bool HasPerk => PerkManager.EquippedPerks.Has(Perk.Shield);

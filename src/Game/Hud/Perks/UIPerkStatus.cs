@@ -8,12 +8,13 @@ public sealed class UIPerkStatus : BusComponent, IFrameStep
     public required Widget _key;
     public required Label _keyName, _status;
     public required Colour _readyColor, _activeColor, _spentColor;
-    public required Func<string, string> _nameOfKey, _textOf;
+    public required Func<string, string> _nameOfKey;
+    public required IReadOnlyDictionary<AbilityText, string> _texts;
 
     [Inject] PerkManagerSO _perks = null!;
 
     IPerkAbility? _ability;
-    (string Text, int Number) _told;
+    (AbilityText Text, int Number)? _told;
 
     [Subscribe]
     public void OnLocalEquippedPerkUpdated(LocalEquippedPerkUpdatedEvent e)
@@ -42,6 +43,6 @@ public sealed class UIPerkStatus : BusComponent, IFrameStep
             return;
 
         _told = (state.Text, state.Number);
-        _status.Text = string.Format(_textOf(state.Text), state.Number);
+        _status.Text = string.Format(_texts[state.Text], state.Number);
     }
 }

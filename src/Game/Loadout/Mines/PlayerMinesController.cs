@@ -18,7 +18,7 @@ public sealed class PlayerMinesController : NetworkBusComponent, IPerkAbility
     public string Action => ActionNames.Mine;
 
     public AbilityState State =>
-        new(HasMineLeft ? AbilityPhase.Ready : AbilityPhase.Spent, MinesLeft / (float)_mineSettings.MaxMines, "Left", MinesLeft);
+        new(HasMineLeft ? AbilityPhase.Ready : AbilityPhase.Spent, MinesLeft / (float)_mineSettings.MaxMines, AbilityText.Left, MinesLeft);
 
     int MinesLeft => _mineSettings.MaxMines - MinesPlacedInRound;
 

@@ -14,7 +14,7 @@ public sealed class PlayerActiveArmorPerkController : TimedPerkController
 
     public bool ArmorActivated => Activated;
 
-    protected override string TextAtWork => "Armored";
+    protected override AbilityText TextAtWork => AbilityText.Armored;
 
     protected override float Duration => _activeArmorPerkSettings.ArmorDuration;
 

@@ -21,7 +21,7 @@ public sealed class PlayerSprintPerkController : TimedPerkController
 
     public float SpeedMultiplier => _sprintPerkSettings.SpeedMultiplier;
 
-    protected override string TextAtWork => "Sprinting";
+    protected override AbilityText TextAtWork => AbilityText.Sprinting;
 
     protected override float Duration => _sprintPerkSettings.Duration;
 

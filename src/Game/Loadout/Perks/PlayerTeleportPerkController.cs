@@ -23,7 +23,7 @@ public sealed class PlayerTeleportPerkController : NetworkBusComponent, IPerkAbi
     public string Action => ActionNames.Teleport;
 
     public AbilityState State => TeleportBeaconIsPlaced
-        ? AbilityState.AtWork(_regenTimer / RegenTimer, "BeaconPlaced")
+        ? AbilityState.AtWork(_regenTimer / RegenTimer, AbilityText.BeaconPlaced)
         : AbilityState.Recharging(_regenTimer / RegenTimer, RegenTimer);
 
     float RegenTimer => _teleportPerkSettings.RegenTimer;

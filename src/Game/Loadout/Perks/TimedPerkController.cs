@@ -18,7 +18,7 @@ public abstract class TimedPerkController : NetworkBusComponent, IPerkAbility, I
     public AbilityState State =>
         Activated ? AbilityState.AtWork(TimerNormalized, TextAtWork) : AbilityState.Recharging(TimerNormalized, RegainTime);
 
-    protected abstract string TextAtWork { get; }
+    protected abstract AbilityText TextAtWork { get; }
 
     protected abstract float Duration { get; }
 
