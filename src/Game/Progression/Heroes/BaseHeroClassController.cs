@@ -15,9 +15,6 @@ public abstract class BaseHeroClassController : NetworkComponent
     PlayerVitals _vitals = null!;
     string? _shownLook;
 
-    /// <summary>What he carried before he tried on another hero, and goes back to if he stays who he is.</summary>
-    Perk? _ownPerks;
-
     public string SelectedHeroId { get; private set; } = "";
     public int SelectedHeroLevel { get; private set; }
     public string? SelectedHeroSkin { get; private set; }
@@ -31,7 +28,7 @@ public abstract class BaseHeroClassController : NetworkComponent
     public Perk HeroPerks => HeroParameters?.Perks ?? default;
 
     /// <summary>None until a hero is set, and on the peers that only show him.</summary>
-    protected HeroParametersSO? HeroParameters { get; private set; }
+    protected HeroParametersSO? HeroParameters { get; set; }
 
     protected abstract bool DecidesHere { get; }
 
@@ -44,8 +41,7 @@ public abstract class BaseHeroClassController : NetworkComponent
     public void Set(string heroId, int level, string? skinId)
     {
         (SelectedHeroId, SelectedHeroLevel, SelectedHeroSkin) = (heroId, level, skinId);
-        _ownPerks = null;
-        HeroParameters = _heroParametersList.GetParametersForHero(heroId);
+        HeroParameters = ParametersOf(heroId);
         ApplyCharacterClass(HeroParameters);
     }
 
@@ -80,16 +76,7 @@ public abstract class BaseHeroClassController : NetworkComponent
     /// <summary>Sets the hero at the level and in the look that this fighter has him in.</summary>
     protected virtual void PlayAs(Hero hero) => Set(hero.Id, 1, null);
 
-    /// <summary>Hands out the perk, weapons and grenades of a hero whom the fighter may become.</summary>
-    protected void TryOn(Hero hero)
-    {
-        HeroParameters = _heroParametersList.GetParametersForHero(hero.Id);
-        var (perks, stays) = (SceneObject.Need<PerkManager>(), hero.Id == SelectedHeroId);
-        var own = _ownPerks ?? perks.EquippedPerks;
-        perks.EquipOfHero(stays ? own : HeroParameters.Perks);
-        _ownPerks = stays ? null : own;
-        ResetState(HeroParameters);
-    }
+    protected HeroParametersSO ParametersOf(string heroId) => _heroParametersList.GetParametersForHero(heroId);
 
     /// <summary>Hands out the hero's weapons and grenades, as after every respawn.</summary>
     protected abstract void ResetState(HeroParametersSO hero);

@@ -6,6 +6,9 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
     [Inject(ForOwner = true)] HeroUpgradeSystem _upgradeSystem = null!;
     [Inject(ForOwner = true)] HeroSkinsManager _skinsManager = null!;
 
+    /// <summary>What he carried before he tried on another hero, and goes back to if he stays who he is.</summary>
+    Perk? _ownPerks;
+
     protected override bool DecidesHere => HasAuthority;
 
     protected override Hero FirstHero =>
@@ -31,6 +34,12 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
     protected override void PlayAs(Hero hero) =>
         Set(hero.Id, _upgradeSystem.GetLevelFor(hero.Id), _skinsManager.GetSelectedSkinId(hero.Id));
 
+    protected override void ApplyCharacterClass(HeroParametersSO hero)
+    {
+        _ownPerks = null;
+        base.ApplyCharacterClass(hero);
+    }
+
     protected override void ResetState(HeroParametersSO hero)
     {
         var inventory = SceneObject.Need<Inventory>();
@@ -39,4 +48,15 @@ public sealed class PlayerHeroClassController : BaseHeroClassController
     }
 
     void OnHeroChanged() => PlayAs(HeroController.CurrentlySelectedHero);
+
+    /// <summary>Hands out the perk, weapons and grenades of a hero whom he may become.</summary>
+    void TryOn(Hero hero)
+    {
+        HeroParameters = ParametersOf(hero.Id);
+        var (perks, stays) = (SceneObject.Need<PerkManager>(), hero.Id == SelectedHeroId);
+        var own = _ownPerks ?? perks.EquippedPerks;
+        perks.EquipOfHero(stays ? own : HeroParameters.Perks);
+        _ownPerks = stays ? null : own;
+        ResetState(HeroParameters);
+    }
 }
