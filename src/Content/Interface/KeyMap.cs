@@ -18,18 +18,11 @@ public static partial class KeyMap
         .Concat(Values.Get<StandaloneDesktopInputMapSO>().Keys.Select(row => row.KeyName));
 
     /// <summary>What a sentence calls the key of an action, which a player may have left without one.</summary>
-    public static string NameOf(string action)
-    {
-        if (!ActionNames.All.Contains(action))
-            throw new DataException("*.json", "a text", $"there is no action \"{action}\".");
-
-        var key = Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(action) ?? "–";
-        return Values.Get<IReadOnlyDictionary<string, string>>("KeyLabels").GetValueOrDefault(key, key);
-    }
+    public static string NameOf(string action) => NameOf(action, "a text");
 
     /// <summary>The text with each <c>{Action}</c> in it replaced by that action's key, in the colour of what one can do.</summary>
     public static string InText(string text) =>
-        ActionName().Replace(text, action => $"<color=#FFE03A>{NameOf(action.Groups[1].Value)}</color>");
+        ActionName().Replace(text, action => $"<color=#FFE03A>{NameOf(action.Groups[1].Value, $"\"{text}\"")}</color>");
 
     /// <exception cref="DataException">An action is unknown, or has no row.</exception>
     public static void RefuseWrongActions(StandaloneDesktopInputMapSO map)
@@ -39,6 +32,15 @@ public static partial class KeyMap
             throw new DataException("keys.json", "ActionName", $"there is no action \"{unknown}\".");
         if (ActionNames.All.Except(named).FirstOrDefault() is { } missing)
             throw new DataException("keys.json", "ActionName", $"the action \"{missing}\" is missing; its key may be \"\".");
+    }
+
+    static string NameOf(string action, string place)
+    {
+        if (!ActionNames.All.Contains(action))
+            throw new DataException("*.json", place, $"there is no action \"{action}\".");
+
+        var key = Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(action) ?? "–";
+        return Values.Get<IReadOnlyDictionary<string, string>>("KeyLabels").GetValueOrDefault(key, key);
     }
 
     [GeneratedRegex(@"\{([A-Za-z]\w*)\}")]

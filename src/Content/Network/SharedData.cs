@@ -5,7 +5,7 @@ public static class SharedData
 {
     static readonly string[] Files =
     [
-        "arenas/*", "economy.json", "grenades.json", "hero-levels.json", "layers.json", "modes.json", "movement.json", "obstacles.json",
+        "arenas/*", "economy.json", "grenades.json", "hero-levels.json", "hero-parts.txt", "layers.json", "modes.json", "movement.json", "obstacles.json",
         "perks.json", "shop-prices.json", "vitals.json", "weapons.json",
     ];
 

@@ -40,7 +40,8 @@ public sealed class ValueFolder(string folder)
     }
 
     (string File, JsonElement Json) Entry(string key) =>
-        _byKey.Value.TryGetValue(key, out var entry) ? entry : throw new DataException("*.json", key, "no file has this top key.");
+        _byKey.Value.TryGetValue(key, out var entry) ? entry : throw new DataException(
+            "*.json", key, $"no file has this top key. If the name is right, a file is missing in {folder}.");
 
     static Dictionary<string, (string File, JsonElement Json)> IndexFiles(string folder)
     {

@@ -37,6 +37,10 @@ public class DataMistakeTests
         Assert.Contains(told, message);
     }
 
+    [Fact]
+    public void A_wrong_key_in_a_sentence_is_told_with_the_sentence() => Assert.Contains(
+        "\"Hold {Slied}.\": there is no action \"Slied\"", Assert.Throws<DataException>(() => KeyMap.InText("Hold {Slied}.")).Message);
+
     static Thing Read(string json) =>
         (Thing)new ValueReader("things.json").Read(typeof(Thing), DataFiles.Parse(json, "things.json"), nameof(Thing))!;
 

@@ -10,6 +10,7 @@ public sealed class SharedDataTests : IDisposable
     [InlineData("arenas/Kitefall.json", "1", "2", false)]
     [InlineData("arenas/kinds.txt", "Wall", "Cover", false)]
     [InlineData("perks.json", "1", "2", false)]
+    [InlineData("hero-parts.txt", "size 24", "size 25", false)]
     [InlineData("weapons.json", "\n", "\r\n", true)]
     [InlineData("keys.json", "\"R\"", "\"T\"", true)]
     public void Builds_play_together_only_if_walls_and_damage_are_the_same(string file, string old, string now, bool together)
