@@ -38,7 +38,7 @@ sealed class CameraFence
     Vector3 DrawnIn(Vector3 way, ReadOnlySpan<Hit> crossed, in Sight sight)
     {
         foreach (var edge in crossed)
-            way += edge.Normal * MathF.Max(0, sight.Beyond(edge, way) - sight.MostBeyond(edge));
+            way += edge.Normal * MathF.Max(0, sight.Beyond(edge, way) - sight.AllowedBeyond(edge));
         way = sight.Off(way);
         way += FromNextWall(sight.Left, way, crossed, sight);
         way += FromNextWall(sight.Right, way, crossed, sight);
@@ -50,7 +50,7 @@ sealed class CameraFence
         {
             var comesIn = Vector3.Dot(edge.Normal, sight.Ahead);
             if (comesIn > 0)
-                way += sight.Ahead * MathF.Max(0, (sight.Beyond(edge, way) - sight.MostBeyond(edge)) / comesIn);
+                way += sight.Ahead * MathF.Max(0, (sight.Beyond(edge, way) - sight.AllowedBeyond(edge)) / comesIn);
         }
 
         return sight.Off(way);
@@ -98,7 +98,7 @@ sealed class CameraFence
         public Sight(VirtualCamera driver, in CameraState free, Vector3 behind)
         {
             (Driver, Pivot, Ahead) = (driver, free.Pivot, -behind.Normalized);
-            Nearest = MathF.Min(CameraFence.Nearest, behind.Length());
+            Closest = MathF.Min(Nearest, behind.Length());
             var aside = new Vector3(Ahead.Z, 0, -Ahead.X).Normalized * Camera.HalfView(free.Fov, Screen.Size).X;
             (Left, Right) = ((Ahead.Flat.Normalized - aside).Normalized, (Ahead.Flat.Normalized + aside).Normalized);
         }
@@ -108,7 +108,7 @@ sealed class CameraFence
         public Vector3 Ahead { get; }
         public Vector3 Left { get; }
         public Vector3 Right { get; }
-        public float Nearest { get; }
+        public float Closest { get; }
 
         /// <summary>The edges that a way from the pivot crosses, each with its normal along the floor.</summary>
         public ReadOnlySpan<Hit> Edges(Vector3 way, Hit[] into)
@@ -123,9 +123,9 @@ sealed class CameraFence
         public float Beyond(in Hit edge, Vector3 way) => Vector3.Dot(edge.Normal, edge.Point - Pivot - way);
 
         /// <summary>No nearer to him than it should be.</summary>
-        public Vector3 Off(Vector3 way) => way - Ahead * MathF.Max(0, Nearest + Vector3.Dot(way, Ahead));
+        public Vector3 Off(Vector3 way) => way - Ahead * MathF.Max(0, Closest + Vector3.Dot(way, Ahead));
 
-        public float MostBeyond(in Hit edge) => Math.Clamp(
-            MostOutside * MathF.Min(Vector3.Dot(edge.Normal, Left), Vector3.Dot(edge.Normal, Right)), -Clearance, CameraFence.MostBeyond);
+        public float AllowedBeyond(in Hit edge) => Math.Clamp(
+            MostOutside * MathF.Min(Vector3.Dot(edge.Normal, Left), Vector3.Dot(edge.Normal, Right)), -Clearance, MostBeyond);
     }
 }

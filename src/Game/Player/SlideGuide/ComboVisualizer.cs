@@ -58,11 +58,12 @@ public sealed class ComboVisualizer : BusComponent
     void Place(SceneObject marker, Vector3 at)
     {
         marker.Pose = new(at, Quaternion.LookRotation(-_lookDirection));
-        var shoulder = HasWall(at, turn: -90) ? 1 : HasWall(at, turn: 90) ? -1 : _shoulderDirection;
+        var shoulder = TestForWall(at, turn: -90) ? 1 : TestForWall(at, turn: 90) ? -1 : _shoulderDirection;
         marker.LocalScale = marker.LocalScale with { X = shoulder };
     }
 
-    bool HasWall(Vector3 at, float turn)
+    /// <summary>Shows for a while where it has looked.</summary>
+    bool TestForWall(Vector3 at, float turn)
     {
         var side = Quaternion.Euler(0, turn, 0) * _lookDirection;
         var from = at + Vector3.Up * WallTestHeight;

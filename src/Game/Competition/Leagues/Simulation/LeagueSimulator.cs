@@ -69,8 +69,13 @@ public sealed class LeagueSimulator : ILeagueSimulation
         // In a table without the reference row nobody can be overtaken.
         var isInTable = rivals.Count < rows.Count;
         var (minLead, maxLead) = (minAdditionalPointsAboveLocalPlayer, maxAdditionalPointsAboveLocalPlayer);
-        HandOut(rivals[..count], false, i => fame + (i == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter)));
-        HandOut(rivals[count..], isInTable, _ => dice.Range(fame - minPointsBelowPlayer, fame - maxPointsBelowPlayer));
+        HandOut(rivals[..count], isOvertaken: false, FameAhead);
+        HandOut(rivals[count..], isOvertaken: isInTable, FameBehind);
+
+        // One of those ahead leads by no more than he must.
+        int FameAhead(int index) => fame + (index == 0 ? minLead : dice.Range(minLead, maxLead) + dice.Range(0, MarginScatter));
+
+        int FameBehind(int index) => dice.Range(fame - minPointsBelowPlayer, fame - maxPointsBelowPlayer);
 
         // From the last one up, so that whoever is overtaken stays ahead of those behind him.
         void HandOut(List<PlayerRankingData> group, bool isOvertaken, Func<int, int> draw)
