@@ -15,6 +15,11 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
 
     public Area Intersect(Area other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
+    /// <summary>The smallest that holds both.</summary>
+    public Area Around(Area other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
+    public Area Moved(Vector2 by) => new(Min + by, Max + by);
+
     public Area Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
     /// <summary>The upright rectangle around this one after it was moved, turned and scaled.</summary>

@@ -58,6 +58,22 @@ public partial class Widget
     /// <summary>The pixels that it covered when its tree was last laid out; to ask for them does not lay it out.</summary>
     public Area LastScreenRect => OwnArea.Through(Matrix);
 
+    /// <summary>The pixels that its children, as far as they were shown, covered then.</summary>
+    public Area LastContentRect
+    {
+        get
+        {
+            var shown = Shown;
+            if (shown.IsEmpty)
+                return new(Matrix.Translation, Matrix.Translation);
+
+            var all = shown[0].LastScreenRect;
+            foreach (var child in shown[1..])
+                all = all.Around(child.LastScreenRect);
+            return all;
+        }
+    }
+
     /// <summary>The pixel of its pivot.</summary>
     public Vector2 ScreenPosition
     {

@@ -7,9 +7,6 @@ public sealed class UIBallPointer(UIBallPointer.Offsets offsets) : SignMarker
     const float ShowSeconds = 0.25f;
     const float HideSeconds = 0.5f;
 
-    /// <summary>What the sign and its word cover around their point, in units.</summary>
-    static readonly Area Room = new(new(-75, 24), new(75, 114));
-
     public required Colour _neutralTeam, _blueTeam, _redTeam;
     public required Widget _ballPointer, _canvasGroup;
     public required Graphic _ballImage, _distanceText;
@@ -95,7 +92,7 @@ public sealed class UIBallPointer(UIBallPointer.Offsets offsets) : SignMarker
         var place = Utilities.ScreenWorldPosition(camera, target, _ballPointer.Size * _ballPointer.ScaleFactor, snapToSides: true);
         var over = new Vector2(place.X, Math.Max(place.Y, (int)Screen.Height / 2) + offsets.PointerScreenYOffset);
         if (_ballPointer.Active && _canvasGroup.Active)
-            MakeWay(over, Room);
+            MakeWay(_ballPointer.CoveredAt(over));
         _ballPointer.PlaceAt(over + new Vector2(0, Shift));
     }
 

@@ -3,9 +3,6 @@ namespace Zarvel.Game.Hud;
 /// <summary>The badge over one pillar: its letter in its owner's colour, and below it the bar of the capture.</summary>
 public sealed class UIPillarMarker(PillarBase pillar) : SignMarker
 {
-    /// <summary>What the badge covers around its point, in units: alone, and with its bar and the word over the next pillar.</summary>
-    static readonly Area Bare = new(new(-28, -56), new(28, 28)), Whole = new(new(-70, -56), new(70, 72));
-
     public required Panel _badge, _progressImage;
     public required Widget _bar, _behindArrow;
     public required Colour _blue, _red, _neutral;
@@ -13,6 +10,9 @@ public sealed class UIPillarMarker(PillarBase pillar) : SignMarker
     readonly TerritoryModeManager? _line = Scenes.Find<TerritoryModeManager>();
 
     public PillarBase Pillar => pillar;
+
+    /// <summary>The word over the next pillar, which goes where the badge goes.</summary>
+    public Widget? Word { get; set; }
 
     [Subscribe]
     public void OnLocalPlayerSetToTeam(LocalPlayerSetToTeamEvent e) => LendBar();
@@ -35,7 +35,8 @@ public sealed class UIPillarMarker(PillarBase pillar) : SignMarker
             return;
 
         var top = pillar.SceneObject.Position + Vector3.Up * pillar.Height;
-        MakeWay(Widget.NearestTo(top, camera).XY, _bar.Active || isNext ? Whole : Bare);
+        var place = Widget.NearestTo(top, camera).XY;
+        MakeWay(Word is null ? Widget.CoveredAt(place) : Widget.CoveredAt(place).Around(Word.CoveredAt(place)));
         Widget.KeepOnScreen(top, camera, Shift);
         _behindArrow.Active = camera.ToScreen(top).Z < 0 && !_bar.Active;
         _badge.Colour = LocalSide.Pick(pillar.Ownership, _blue, _red, _neutral);

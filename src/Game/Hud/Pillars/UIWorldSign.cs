@@ -10,7 +10,7 @@ public sealed class UIWorldSign(Vector3 point, float within) : SignMarker
         if (Widget.Alpha == 0)
             return;
 
-        MakeWay(seen.XY, new(-Widget.Size / 2, Widget.Size / 2), sinks: true);
+        MakeWay(Widget.LastScreenRect.Moved(seen.XY - Widget.LastScreenRect.Centre), sinks: true);
         Widget.StandOver(point, camera, Shift);
     }
 }

@@ -35,10 +35,10 @@ public sealed class SignRoom
         if (!wanted.Overlaps(new(default, Screen.Size)))
             return 0;
 
-        var (here, free) = (Moved(wanted, shift), Free(wanted, sinks));
+        var (here, free) = (Raised(wanted, shift), Free(wanted, sinks));
         var speed = Free(here, sinks) == here ? CalmSpeed : HurrySpeed;
         shift = Maths.Lerp(shift, free.Min.Y - wanted.Min.Y, Time.RealDelta * speed);
-        _taken.Add(Moved(wanted, shift));
+        _taken.Add(Raised(wanted, shift));
         return shift;
     }
 
@@ -66,11 +66,11 @@ public sealed class SignRoom
                 continue;
 
             // The new place may be taken as well.
-            (place, i) = (Moved(place, upwards ? taken[i].Max.Y + Gap - place.Min.Y : taken[i].Min.Y - Gap - place.Max.Y), -1);
+            (place, i) = (Raised(place, upwards ? taken[i].Max.Y + Gap - place.Min.Y : taken[i].Min.Y - Gap - place.Max.Y), -1);
         }
 
         return place;
     }
 
-    static Area Moved(Area place, float up) => new(place.Min + new Vector2(0, up), place.Max + new Vector2(0, up));
+    static Area Raised(Area place, float by) => place.Moved(new(0, by));
 }

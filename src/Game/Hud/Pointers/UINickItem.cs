@@ -26,7 +26,6 @@ public sealed class UINickItem : BusComponent
     PlayerRuntimeIdentity? _runtimeIdentity;
     Ownership _team;
     Camera _mainCamera = null!;
-    Vector2? _extent;
     float _lift;
 
     public PlayerTeamController? Player { get; private set; }
@@ -36,7 +35,7 @@ public sealed class UINickItem : BusComponent
     public bool IsShown => _parent.Active;
 
     /// <summary>The pixel above its player, over which the tag stands unless it makes way.</summary>
-    public Vector2 RestingPlace => Widget.ScreenPosition;
+    public Vector2 RestingPlace { get; private set; }
 
     Widget Widget => field ??= SceneObject.Need<Widget>();
 
@@ -73,7 +72,6 @@ public sealed class UINickItem : BusComponent
         UpdateAvatar();
         UpdatePlayerTeam();
         UpdatePlayerName();
-        _extent = null;
     }
 
     public void SetMVP(bool status) => _mvpIcon.Active = status && _settings.ShowMVP;
@@ -103,7 +101,12 @@ public sealed class UINickItem : BusComponent
     }
 
     /// <summary>Puts the tag so far above its player's feet, and tells whether that is before the camera.</summary>
-    public bool UpdateNickLocation(float offset) => Widget.StandOver(Player!.SceneObject.Position + Vector3.Up * offset, _mainCamera);
+    public bool UpdateNickLocation(float offset)
+    {
+        var point = Player!.SceneObject.Position + Vector3.Up * offset;
+        RestingPlace = _mainCamera.ToScreen(point).XY;
+        return Widget.StandOver(point, _mainCamera, _lift);
+    }
 
     /// <summary>By the player's distance, whatever his height.</summary>
     public void SetNickScale() =>
@@ -111,10 +114,8 @@ public sealed class UINickItem : BusComponent
 
     public void MakeWay()
     {
-        var size = (_extent ??= _parent.Extent) * _parent.Scale * Widget.ScaleFactor;
-        var corner = RestingPlace - new Vector2(size.X / 2, 0);
-        _lift = Room.Glide(_lift, new Area(corner, corner + size));
-        _parent.Position = new Vector2(0, _lift / Widget.ScaleFactor);
+        _lift = Room.Glide(_lift, Widget.CoveredAt(RestingPlace));
+        Widget.PlaceAt(RestingPlace + new Vector2(0, _lift));
     }
 
     public void OnUpdate(Camera camera)

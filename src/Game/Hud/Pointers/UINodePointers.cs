@@ -24,7 +24,7 @@ public sealed class UINodePointers : WorldMarker
         if (zone is null)
             _pointer.Active = false;
         else if (zone.Pillar is { } pillar)
-            (_pointer.Active, _transformToMonitor, _badge) = (true, pillar.SceneObject, BadgeOf(pillar));
+            PointAt(pillar);
     }
 
     protected override void OnCreated()
@@ -40,5 +40,11 @@ public sealed class UINodePointers : WorldMarker
     }
 
     /// <summary>Where the pillar's badge makes way, the arrow goes with it.</summary>
-    UIPillarMarker? BadgeOf(PillarBase pillar) => SceneObject.GetAll<UIPillarMarker>(In.Children).Find(badge => badge.Pillar == pillar);
+    void PointAt(PillarBase pillar)
+    {
+        _badge?.Word = null;
+        _badge = SceneObject.GetAll<UIPillarMarker>(In.Children).Find(badge => badge.Pillar == pillar);
+        _badge?.Word = _pointer;
+        (_pointer.Active, _transformToMonitor) = (true, pillar.SceneObject);
+    }
 }

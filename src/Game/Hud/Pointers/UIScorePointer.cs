@@ -3,9 +3,6 @@ namespace Zarvel.Game.Hud;
 /// <summary>While the local player carries the ball: an arrow to the line he must bring it to, with the distance.</summary>
 public sealed class UIScorePointer : SignMarker
 {
-    /// <summary>What the sign and its distance cover around their point, in units.</summary>
-    static readonly Area Room = new(new(-60, 70), new(60, 144));
-
     public required Widget _scoreLinePointer;
     public required UIDistanceText _scoreLineDistanceText;
     public float _pointerScreenYOffset;
@@ -37,7 +34,7 @@ public sealed class UIScorePointer : SignMarker
 
         var x = Utilities.ScreenWorldPosition(camera, line, _scoreLinePointer.Size * _scoreLinePointer.ScaleFactor, snapToSides: true).X;
         var place = new Vector2(x, (int)Screen.Height / 2 + _pointerScreenYOffset);
-        MakeWay(place, Room);
+        MakeWay(_scoreLinePointer.CoveredAt(place));
         _scoreLinePointer.PlaceAt(place + new Vector2(0, Shift));
         _scoreLineDistanceText.UpdateDistance((int)Vector3.Distance(line, carrier.SceneObject.Position));
     }

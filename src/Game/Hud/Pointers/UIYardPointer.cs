@@ -3,9 +3,6 @@ namespace Zarvel.Game.Hud;
 /// <summary>The sign over the yard's next goal. It never leaves the screen: out of view it waits at the side to turn to.</summary>
 public sealed class UIYardPointer : SignMarker
 {
-    /// <summary>What the sign and its distance cover around their point, in units.</summary>
-    static readonly Area Room = new(new(-50, -54), new(100, 10));
-
     public required Colour _neutralColor, _blueColor, _redColor;
     public required Panel _pointerBackground;
     public required Label _yardText;
@@ -66,7 +63,7 @@ public sealed class UIYardPointer : SignMarker
         var edge = Widget.ScaleFactor * (_margin + _pointerBackground.Size.X / 2 * _pointerBackground.Scale.X);
         place.X = Maths.Clamp(place.X, edge, Screen.Width - edge);
         place.Y = Math.Min(place.Y, _maxYPositionTransform.ScreenPosition.Y);
-        MakeWay(place, Room);
+        MakeWay(Widget.CoveredAt(place));
         Widget.PlaceAt(place + new Vector2(0, Shift));
         Widget.Marks = place.X == seen.X ? target : null;
     }

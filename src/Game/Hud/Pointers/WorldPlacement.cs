@@ -22,6 +22,10 @@ static class WorldPlacement
         widget.Marks = place == camera.ToScreen(point) ? point : null;
     }
 
+    /// <summary>The pixels that a widget's children will cover once it stands there, if they stay as the last picture had them.</summary>
+    public static Area CoveredAt(this Widget widget, Vector2 place) =>
+        widget.LastContentRect.Moved(place - widget.LastScreenRect.Centre);
+
     /// <summary>The pixel at which the widget is whole on the screen and nearest to the point.</summary>
     public static Vector3 NearestTo(this Widget widget, Vector3 point, Camera camera) =>
         Utilities.ScreenWorldPosition(camera, point, widget.Size * widget.ScaleFactor, snapToSides: false);

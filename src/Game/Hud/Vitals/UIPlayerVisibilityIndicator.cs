@@ -5,9 +5,6 @@ public sealed class UIPlayerVisibilityIndicator : SignMarker
 {
     const float FadeSeconds = 0.4f;
 
-    /// <summary>What the eye covers around its point, in units.</summary>
-    static readonly Area Room = new(new(-22), new(22));
-
     public required UIFillController _fillController;
     public required Widget _eyeIcon;
 
@@ -40,7 +37,7 @@ public sealed class UIPlayerVisibilityIndicator : SignMarker
         _fillController.SetFill(_playerVisibility!.VisibilityProgress);
 
         var point = _playerVisibility.SceneObject.Position + Vector3.Up * _pointerScreenYOffset;
-        MakeWay(_eyeIcon.NearestTo(point, camera).XY, Room);
+        MakeWay(_eyeIcon.CoveredAt(_eyeIcon.NearestTo(point, camera).XY));
         _eyeIcon.KeepOnScreen(point, camera, Shift);
     }
 
