@@ -11,6 +11,7 @@ public sealed class UIYardPointer : SignMarker
     public DistanceScale _scales = new();
     public float _margin = 100;
     [Inject] GameModeBase _gameModeBase = null!;
+    readonly OwnBack _ownBack = new();
     Vector3? _targetPosition;
     bool _modelLoaded;
 
@@ -46,14 +47,14 @@ public sealed class UIYardPointer : SignMarker
         var distance = MaldrekUtilities.ZeroYDistance(target, player.SceneObject.Position);
         _distanceText?.UpdateDistance((int)distance);
         SetPointerScale(distance);
-        SetPointerPosition(target, camera.ToScreen(target), distance);
+        SetPointerPosition(target, camera, distance);
     }
 
     void SetPointerScale(float distance) => _pointerBackground.Scale = new Vector2(_scales.At(distance));
 
-    void SetPointerPosition(Vector3 target, Vector3 seen, float distance)
+    void SetPointerPosition(Vector3 target, Camera camera, float distance)
     {
-        var middle = Screen.Size / 2;
+        var (seen, middle) = (camera.ToScreen(target), Screen.Size / 2);
         Vector2 place = new(seen.X, seen.Y);
         if (seen.Z < 0)
             place = new Vector2(seen.X > middle.X ? 0 : Screen.Width, middle.Y);
@@ -63,8 +64,9 @@ public sealed class UIYardPointer : SignMarker
         var edge = Widget.ScaleFactor * (_margin + _pointerBackground.Size.X / 2 * _pointerBackground.Scale.X);
         place.X = Maths.Clamp(place.X, edge, Screen.Width - edge);
         place.Y = Math.Min(place.Y, _maxYPositionTransform.ScreenPosition.Y);
+        Widget.Marks = place.X == seen.X ? target : null;
+        place.X += _ownBack.Glide(Widget.CoveredAt(place), camera);
         MakeWay(Widget.CoveredAt(place));
         Widget.PlaceAt(place + new Vector2(0, Shift));
-        Widget.Marks = place.X == seen.X ? target : null;
     }
 }
