@@ -4,7 +4,10 @@ namespace Zarvel.Desktop;
 /// Draws lasting smoke: soft puffs from outside, which give way to a haze around the eye as it goes in. The haze is thin as far as
 /// the player's own fighter, and hides all that is farther off.
 /// </summary>
-/// <remarks>The puffs' cores come first and hide what is behind them, or their dozens of layers would stop a slow machine.</remarks>
+/// <remarks>
+/// The puffs' cores come first and hide what is behind them, or their dozens of layers would stop a slow machine.
+/// How far one sees in the haze is also a rule of the game, <see cref="CameraSight"/>: the two must fit.
+/// </remarks>
 sealed class SmokePainter(Gpu gpu) : IDisposable
 {
     /// <summary>The distances from a puff's middle, in its sizes, at which the haze begins and at which it hides everything.</summary>

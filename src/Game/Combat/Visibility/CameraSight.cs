@@ -3,7 +3,7 @@ namespace Zarvel.Game.Combat;
 /// <summary>Tells whether a camera sees any part of a fighter.</summary>
 public static class CameraSight
 {
-    /// <summary>In smoke the picture is thin as far as the player's own fighter and a step beyond.</summary>
+    /// <summary>As far as the haze around an eye in smoke lets one see: change it with the sheets of SmokePainter.</summary>
     const float ReachInSmoke = 4.5f;
 
     /// <summary>The cloud looks that much larger than the ball that blocks sight.</summary>
