@@ -19,6 +19,7 @@ public static class RewardSamples
         },
         new(MissionListActivity.Path, "new"),
         new(MissionListActivity.Path, "claim") { Prepare = Fight },
+        new(MissionListActivity.Path, "last") { Prepare = FinishTheLastMission },
         new(FameTimelineActivity.Path, "start") { Prepare = game => Become(game, fame: 2_000, taken: 2) },
         new(FameTimelineActivity.Path, "end") { Prepare = game => Become(game, fame: 9_999_999, taken: 53) },
     ];
@@ -49,6 +50,31 @@ public static class RewardSamples
     {
         game.Get<IMissionManager>().IncrementProgress(MissionTrigger.Kill, 2, WeaponType.All);
         game.Get<IMissionManager>().IncrementProgress(MissionTrigger.SlideFromMovement, 99, WeaponType.All);
+    }
+
+    /// <summary>Whoever adds a mission below all others sees it as the one that is selected.</summary>
+    static void FinishTheLastMission(TestGame game)
+    {
+        var (missions, last) = (game.Get<IMissionManager>(), Values.Get<MissionListSO>().Missions[^1]);
+        while (!missions.ByDuration().Any(IsLast))
+        {
+            foreach (var slot in missions.ByDuration().ToArray())
+                Finish(slot.Mission);
+            ClaimOthers();
+        }
+
+        Finish(last);
+        ClaimOthers();
+
+        void Finish(Mission mission) => missions.IncrementProgress(mission.Trigger, mission.MaxProgress, mission.RequiredWeapon);
+
+        void ClaimOthers()
+        {
+            foreach (var slot in missions.ByDuration().Where(slot => !IsLast(slot)).ToArray())
+                missions.Claim(slot.SlotId);
+        }
+
+        bool IsLast(ActiveMission slot) => slot.Mission == last;
     }
 
     static void Become(TestGame game, int fame, int taken)
