@@ -100,6 +100,22 @@ public sealed class LeagueTests : IDisposable
         Assert.Single(boxes);
     }
 
+    [Theory]
+    [InlineData(MatchType.League, false, 150)]
+    [InlineData(MatchType.Tournament, false, 0)]
+    [InlineData(MatchType.Tournament, true, 150)]
+    [InlineData(MatchType.None, true, 0)]
+    public void A_match_is_said_to_have_brought_the_fame_that_its_table_has_taken(MatchType type, bool toItsEnd, int fame)
+    {
+        var (reporter, match) = (_game.App.Context.Make<LocalGameReporter>(), new MatchMetadata { MatchType = type });
+        foreach (var round in (int[])[0, 100, 50])
+            reporter.ReportRoundData(Me, round, match);
+        if (toItsEnd)
+            reporter.RaportAttempt(Me, match);
+
+        Assert.Equal(fame, _game.Get<MatchRewardsTracker>().Fame);
+    }
+
     [Fact]
     public void Rivals_keep_their_order_and_lose_fame_only_to_a_player_who_overtakes_them()
     {

@@ -11,6 +11,7 @@ public sealed class LocalGameReporter(
     IMatchHistory matchHistory) : IGameReporter
 {
     MatchMetadata _lastReportedMeta;
+    int _fameOfMatch;
 
     public void RaportAttempt(string userId, MatchMetadata matchMetadata)
     {
@@ -23,6 +24,7 @@ public sealed class LocalGameReporter(
         {
             case MatchType.Tournament:
                 tournaments.RaportAttempt();
+                matchRewards.AddEarnedFame(_fameOfMatch);
                 break;
             case MatchType.League:
                 leagues.AddAttempt(leagues.GetUserLeague()?.CurrentSubLeague.LeageuId);
@@ -35,10 +37,8 @@ public sealed class LocalGameReporter(
 
     public void ReportRoundData(string userId, int fame, MatchMetadata meta)
     {
-        if (meta.MatchType != MatchType.None)
-            matchRewards.AddEarnedFame(fame);
-
         var isFirst = meta != _lastReportedMeta;
+        _fameOfMatch = isFirst ? fame : _fameOfMatch + fame;
         switch (meta.MatchType)
         {
             case MatchType.Tournament:
@@ -50,6 +50,7 @@ public sealed class LocalGameReporter(
                 statistics.UpdateStats(userId, new Stats { Fame = fame }, combineExisitng: true);
                 statistics.SaveStats();
                 leagues.LeagueUpdate();
+                matchRewards.AddEarnedFame(fame);
                 break;
         }
 
