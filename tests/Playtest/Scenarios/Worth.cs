@@ -13,8 +13,8 @@ sealed class Worth : Scenario
     public override string Name => "worth";
 
     public override string Summary =>
-        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 32 of the bots, against whom he wins about half] [--thrifty] [--idle] "
-        + "[--hero ID] [--level N] [--perk NAME] [--gun NAME] [--armour]";
+        "the stand-in's wins with a gift in every life [--matches 16] [--skill decent] [--preset 32 of the bots, against whom he wins about half] "
+        + "[--thrifty] [--idle] [--alone] [--hero ID] [--level N] [--perk NAME] [--gun NAME] [--armour]";
 
     public override void Play(Trial trial)
     {
@@ -29,7 +29,10 @@ sealed class Worth : Scenario
 
     static Outcome PlayOne(Trial trial, int seed)
     {
-        var plan = new MatchPlan { Arena = Arena.All[seed % Arena.All.Count].Name, Team = 1 + seed / Arena.All.Count % 2 };
+        var plan = new MatchPlan
+        {
+            Arena = Arena.All[seed % Arena.All.Count].Name, Team = 1 + seed / Arena.All.Count % 2, Bots = !trial.Flag("--alone"),
+        };
         using var match = new TestMatch(plan, seed, trial.Watch);
         var record = new MatchRecord(match.Mode, match.Get<TeamManager>());
         var player = new StandIn(match, StandIn.Skill.ByName[trial.Option("--skill") ?? "decent"])
