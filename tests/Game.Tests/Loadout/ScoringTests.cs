@@ -38,6 +38,7 @@ public sealed class ScoringTests : IDisposable
     public void Kills_earn_their_feats(string script, string feats, int kills, int deaths)
     {
         List<string> heard = [];
+        var startMoney = Me.Data.Money;
         _ = new EventLog<ServerAchievementPassedEvent>(e => Hear(e.Identity.MappedNetId, e.Achievement.Achievement));
         _ = new EventLog<ServerRevengeIssuedEvent>(e => Hear(e.Issuer, "Issued"));
         _ = new EventLog<ServerRevengeResolvedEvent>(e => Hear(e.Issuer, e.Result));
@@ -45,6 +46,7 @@ public sealed class ScoringTests : IDisposable
         Play(script);
 
         Assert.Equal((feats, kills, deaths), (string.Join(' ', heard), Me.Data.Stats.Kills, Me.Data.Stats.Deaths));
+        Assert.Equal(Me.Data.Money - startMoney, Me.Data.Earned);
 
         void Hear(uint who, object feat)
         {

@@ -71,6 +71,7 @@ public sealed class RevengeSystem(PlayerServerSystems playerSystem) : PlayerServ
 
         // The one reward that neither a perk nor a bot's multiplier changes.
         Data.Money += Settings.RevengeMoneyReward;
+        Data.Earned += Settings.RevengeMoneyReward;
         Data.SyncMoney();
         Data.AddFame(Settings.RevengeFameReward);
         Resolve(victim, RevengeResult.Succeded);
