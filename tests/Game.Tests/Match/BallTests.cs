@@ -177,6 +177,24 @@ public sealed class BallTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_takes_the_ball_along_to_his_beacon(bool withBall)
+    {
+        var (player, wayBack) = (_match.Player, _match.Player.Get<PlayerTeleportPerkController>()!);
+        var beacon = player.SceneObject.Position;
+        wayBack.OnTeleportInput(default);
+        _match.Run(0.2f);
+        Put(player, Ball.Position.Flat + (withBall ? Vector3.Zero : 5 * Vector3.UnitX));
+        Assert.Equal(withBall ? player : null, Carrier);
+
+        wayBack.OnTeleportInput(default);
+        _match.Run(1.5f);
+
+        Assert.Equal(withBall, Vector3.Distance(beacon, player.SceneObject.Position) > 3);
+    }
+
+    [Theory]
     [InlineData(1, 3)]
     [InlineData(4, 4)]
     [InlineData(7, 7)]
