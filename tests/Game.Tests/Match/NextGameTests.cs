@@ -20,7 +20,8 @@ public sealed class NextGameTests : IDisposable
     {
         var match = _network.Add(new TestMatch(MatchPlan.Of(mode) with
         {
-            Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { MatchType = MatchType.League },
+            Bots = false,
+            BeforeStart = launch => launch.MatchMetadata = new() { MatchType = MatchType.League },
         }));
         _server = match;
         var bot = match.SpawnIdleBot(2);
