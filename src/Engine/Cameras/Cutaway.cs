@@ -10,6 +10,9 @@ public sealed class Cutaway
     /// <summary>A wall that is in the way now and then does not blink.</summary>
     const float HoldSeconds = 0.15f;
 
+    /// <summary>One that ends so low above the ground stays as a ghost, or he who crouches behind it would seem to squat in the open.</summary>
+    const float LowTop = 1.4f, MostOfLow = 0.7f;
+
     readonly Cut[] _cuts = new Cut[MostWalls];
 
     /// <summary>Those of no strength stand for nothing.</summary>
@@ -19,19 +22,29 @@ public sealed class Cutaway
     public float StrengthOf(Collider? wall) => PlaceOf(wall) is >= 0 and var place ? _cuts[place].Strength : 0;
 
     /// <summary>Asks for a wall to fade in this frame. With too many, it takes the place of the one that has faded least.</summary>
+    /// <param name="atOnce">And whole, whatever its height: the camera would see its inside.</param>
     internal void Want(Collider wall, bool atOnce = false, bool isEdge = false)
     {
         var place = PlaceOf(wall) is >= 0 and var own ? own : Weakest();
-        if (atOnce || !_cuts[place].IsWanted)
-            _cuts[place] = new Cut(wall, atOnce ? 1 : StrengthOf(wall)) { Held = isEdge ? 0 : HoldSeconds, IsWanted = true, IsEdge = isEdge };
+        if (!atOnce && _cuts[place].IsWanted)
+            return;
+
+        _cuts[place] = new Cut(wall, atOnce ? 1 : StrengthOf(wall))
+        {
+            Most = !atOnce && wall.Bounds.Max.Y < LowTop ? MostOfLow : 1,
+            Held = isEdge ? 0 : HoldSeconds,
+            IsWanted = true,
+            IsEdge = isEdge,
+        };
     }
 
     internal void Fade(float seconds)
     {
         foreach (ref var cut in _cuts.AsSpan())
         {
-            var change = cut.IsWanted ? seconds / CutSeconds : cut.Held > 0 ? 0 : -seconds / MendSeconds;
-            var strength = MathF.Min(cut.Strength + change, 1);
+            var strength = cut.IsWanted ? Maths.MoveTowards(cut.Strength, cut.Most, seconds / CutSeconds)
+                : cut.Held > 0 ? cut.Strength
+                : cut.Strength - seconds / MendSeconds;
             var stays = strength > 0 && (cut.IsWanted || !cut.IsEdge) && cut.Wall.Exists();
             cut = stays ? cut with { Strength = strength, Held = cut.Held - seconds, IsWanted = false } : default;
         }
@@ -63,6 +76,9 @@ public sealed class Cutaway
     public readonly record struct Cut(Collider Wall, float Strength)
     {
         internal bool IsWanted { get; init; }
+
+        /// <summary>How far it may fade.</summary>
+        internal float Most { get; init; }
 
         /// <summary>Seconds before it mends.</summary>
         internal float Held { get; init; }

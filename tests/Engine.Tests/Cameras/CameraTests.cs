@@ -92,6 +92,17 @@ public sealed class CameraTests : IDisposable
         Assert.Equal((-3, 0), (Eye.Z, _camera.Cutaway.StrengthOf(wall)));
     }
 
+    [Theory]
+    [InlineData(-1.5f, 0.7f)]
+    [InlineData(-3, 1)]
+    public void A_low_wall_stays_as_a_ghost_unless_the_camera_stands_in_it(float z, float faded)
+    {
+        Follow(side: 0);
+        var wall = Wall(at: new(0, 0, z), half: new(5, 0.5f, 0.5f));
+        _test.Run(0.5f);
+        Assert.Equal(faded, _camera.Cutaway.StrengthOf(wall));
+    }
+
     [Fact]
     public void A_wall_that_passes_behind_fades_before_it_comes_and_does_not_move_the_picture()
     {
