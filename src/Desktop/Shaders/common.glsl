@@ -97,15 +97,18 @@ uniform vec4 cuts[8]; // two a wall: its middle and its way; half its length and
 #endif
 
 // Along a wall, a spot below the surface tells whose surface it is where two walls meet.
+// An outer wall, whose inset is long, takes its posts along, but no cover that ends at it.
 void prepareCut(vec3 point, vec3 normal)
 {
 #ifdef CUT
     float faded = 0.0;
+    float longestInset = glowSlotGlossBone.w > 0.0 ? 1.0 : 2.0;
     for (int i = 0; i < 8; i += 2)
     {
         vec2 way = point.xz - cuts[i].xy;
         vec2 onWall = vec2(dot(way - normal.xz * cuts[i + 1].w, cuts[i].zw), way.y * cuts[i].z - way.x * cuts[i].w);
-        faded = max(faded, all(lessThan(abs(onWall), cuts[i + 1].xy)) ? cuts[i + 1].z : 0.0);
+        bool isOnIt = all(lessThan(vec3(abs(onWall), cuts[i + 1].w), vec3(cuts[i + 1].xy, longestInset)));
+        faded = max(faded, isOnIt ? cuts[i + 1].z : 0.0);
     }
 
     // One that has gone costs no pixels.

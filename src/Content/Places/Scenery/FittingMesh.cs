@@ -27,6 +27,7 @@ sealed class FittingMesh(Fitting fitting, Palette palette, bool fine)
     public void AddPieces(MeshBuilder mesh)
     {
         var place = fitting.Place;
+        mesh.Bone = fitting.Kind.Class == KindClass.Cover ? 1 : 0;
         foreach (var piece in _pieces)
         {
             var first = mesh.Vertices.Length;

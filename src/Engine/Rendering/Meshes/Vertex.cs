@@ -21,7 +21,9 @@ public struct Vertex
     public PaintSlot Slot;
     public byte Gloss;
 
-    /// <summary>The bone that carries this corner. Spectators, who have none, keep the phase of their hopping here.</summary>
+    /// <summary>
+    /// The bone that carries this corner. Scenery has none: spectators keep the phase of their hopping here, and covers a 1.
+    /// </summary>
     public byte Bone;
 
     /// <summary>The way in which outlines inflate this corner. Scenery, which has none, keeps the light of its lamps here.</summary>
