@@ -36,10 +36,10 @@ sealed class ModelPainter(Gpu gpu)
     /// <summary>Silhouettes go between what can hide a fighter and the fighters, who must not hide themselves.</summary>
     public void PaintSolids(Shot shot)
     {
-        PaintLit(shot, outlined: false);
+        PaintLit(shot, fighters: false);
         PaintSilhouettes(shot);
         Gl.Flush();
-        PaintLit(shot, outlined: true);
+        PaintLit(shot, fighters: true);
         Gl.Flush();
         PaintOutlines(shot);
     }
@@ -113,13 +113,14 @@ sealed class ModelPainter(Gpu gpu)
         _ => "PLAIN",
     };
 
-    void PaintLit(Shot shot, bool outlined)
+    /// <param name="fighters">Those who can have an outline. The fallen show none, and silhouettes must not lie on them either.</param>
+    void PaintLit(Shot shot, bool fighters)
     {
         Pass.Solid();
         foreach (var model in shot.Models)
         {
             var material = model.Material;
-            if (!model.InView || material.Surface != Surface.Solid || model.Outline is not null != outlined)
+            if (!model.InView || material.Surface != Surface.Solid || model.Renderer.Outline is not null != fighters)
                 continue;
 
             // A picture without shadows is a portrait, which stands in no scene.
