@@ -13,8 +13,11 @@ sealed class SmokePainter(Gpu gpu) : IDisposable
     /// <summary>The distances from a puff's middle, in its sizes, at which the haze begins and at which it hides everything.</summary>
     const float HazeBegins = 1.3f, HazeIsFull = 0.5f;
 
-    /// <summary>The haze's sheets, the farthest first: their distance, and the share of the haze up to there.</summary>
-    static readonly (float Reach, float Share)[] Sheets = [(4.6f, 1), (3.9f, 0.6f), (3, 0.25f)];
+    /// <summary>
+    /// The haze's sheets, the farthest first: their distance, and the share of the haze up to there. The farthest hides everything,
+    /// so it lies beyond the enemies whom one still sees, or they would be drawn in pieces.
+    /// </summary>
+    static readonly (float Reach, float Share)[] Sheets = [(6.4f, 1), (5, 0.72f), (3.4f, 0.35f)];
 
     /// <summary>A puff that is not as far ahead as the second is drawn between the two, as large as it seems.</summary>
     const float ClosestPuff = 4.2f, ClearReach = 5;
