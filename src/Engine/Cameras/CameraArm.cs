@@ -33,7 +33,7 @@ sealed class CameraArm
         var blocked = driver.Blocked(free.Pivot + side, behind);
         _setback = MathF.Min(MathF.Max(blocked, _setback - ReturnSpeed * seconds), behind.Length());
         _walls.Fade(_course, side, behind, driver, cutaway);
-        cutaway.Fade(seconds);
+        cutaway.Fade(seconds, _course.Rests);
         return free with { Position = free.Pivot + side + behind, Setback = _setback };
     }
 

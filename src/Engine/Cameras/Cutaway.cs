@@ -10,7 +10,9 @@ public sealed class Cutaway
     /// <summary>A wall that is in the way now and then does not blink.</summary>
     const float HoldSeconds = 0.15f;
 
-    /// <summary>One that ends so low above the ground stays as a ghost, or he who crouches behind it would seem to squat in the open.</summary>
+    /// <summary>
+    /// One that ends so low above the ground stays as a ghost while he rests, or he would seem to squat in the open beside his cover.
+    /// </summary>
     const float LowTop = 1.4f, MostOfLow = 0.7f;
 
     readonly Cut[] _cuts = new Cut[MostWalls];
@@ -31,18 +33,20 @@ public sealed class Cutaway
 
         _cuts[place] = new Cut(wall, atOnce ? 1 : StrengthOf(wall))
         {
-            Most = !atOnce && wall.Bounds.Max.Y < LowTop ? MostOfLow : 1,
+            IsLow = !atOnce && wall.Bounds.Max.Y < LowTop,
             Held = isEdge ? 0 : HoldSeconds,
             IsWanted = true,
             IsEdge = isEdge,
         };
     }
 
-    internal void Fade(float seconds)
+    /// <param name="rests">Whether he whom the camera follows does.</param>
+    internal void Fade(float seconds, bool rests)
     {
         foreach (ref var cut in _cuts.AsSpan())
         {
-            var strength = cut.IsWanted ? Maths.MoveTowards(cut.Strength, cut.Most, seconds / CutSeconds)
+            var most = rests && cut.IsLow ? MostOfLow : 1;
+            var strength = cut.IsWanted ? Maths.MoveTowards(cut.Strength, most, seconds / CutSeconds)
                 : cut.Held > 0 ? cut.Strength
                 : cut.Strength - seconds / MendSeconds;
             var stays = strength > 0 && (cut.IsWanted || !cut.IsEdge) && cut.Wall.Exists();
@@ -77,8 +81,8 @@ public sealed class Cutaway
     {
         internal bool IsWanted { get; init; }
 
-        /// <summary>How far it may fade.</summary>
-        internal float Most { get; init; }
+        /// <summary>And the camera is not in it.</summary>
+        internal bool IsLow { get; init; }
 
         /// <summary>Seconds before it mends.</summary>
         internal float Held { get; init; }

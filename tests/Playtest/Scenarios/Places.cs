@@ -115,7 +115,7 @@ sealed class Places : Scenario
         return shown;
     }
 
-    static SceneObject Fighter(string hero, bool friendly, bool outlined)
+    internal static SceneObject Fighter(string hero, bool friendly, bool outlined)
     {
         var fighter = HeroModels.Puppet(hero);
         var figure = fighter.Need<Figure>();
