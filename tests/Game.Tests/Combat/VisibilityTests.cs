@@ -24,6 +24,19 @@ public sealed class VisibilityTests : FiringRange
         }
     }
 
+    [Fact]
+    public void Whoever_has_fallen_gives_away_nobody_whom_he_watches()
+    {
+        var enemy = Dummy(new(0, 0, 9)).SceneObject.Need<PlayerVisibilityComponent>();
+        Run(0.5f);
+        Assert.True(enemy.Visible);
+
+        Player.Vitals.Suicide();
+        Run(0.5f);
+        Assert.True(enemy.LocalVisibility);
+        Assert.False(enemy.Visible);
+    }
+
     [Theory]
     [InlineData(0, 10, true)]
     [InlineData(0, -10, false)]

@@ -132,8 +132,11 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
             var onScreen = CameraSight.Sees(camera, other, _settings.RaycastDistance, _settings.CollissionLayer);
             if (_settings.LocalDetectionVisibilityEnabled)
                 NoteLocalSight(other, onScreen && !IsViewBlocked(other));
-            if (_settings.GlobalDetectionVisibilityEnabled && onScreen != other.Visible)
-                Report(other, onScreen);
+
+            // A fallen player only watches: what he looks at from elsewhere is given away to nobody.
+            var seen = onScreen && TeamController.IsInPlay;
+            if (_settings.GlobalDetectionVisibilityEnabled && seen != other.Visible)
+                Report(other, seen);
         }
     }
 
