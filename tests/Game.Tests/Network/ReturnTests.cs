@@ -90,6 +90,30 @@ public sealed class ReturnTests : IDisposable
         bool Turned() => !before.SequenceEqual(pillars.Select(pillar => pillar.Timer));
     }
 
+    [Theory]
+    [InlineData("Territory")]
+    [InlineData("LimitedZone")]
+    [InlineData("Domination")]
+    public void Somebody_who_never_gets_his_team_keeps_nobody_from_coming_back(string mode)
+    {
+        Serve(mode);
+        var stuck = _network.Join(_network.AddRelay(RemoteMatch.PortOf(_server), delay: 0.1f, loss: 0).Port);
+        _network.RunUntil(() => Rules.TeamPlayers.Count == 1);
+        _network.Freeze(stuck);
+
+        var guest = _network.Join(RemoteMatch.PortOf(_server));
+        _network.RunUntil(() => RemoteMatch.FighterOf(guest) is { JoinedTeam: true });
+        var fighter = AtServer(guest);
+        while (!Rules.RoundInProgress)
+        {
+            _server.Do(fighter.Vitals.Suicide);
+            _network.Step();
+        }
+
+        _network.Run(0.2f);
+        Assert.Equal((false, true), (Rules.TeamPlayers[0].JoinedTeam, fighter.Vitals.IsAlive));
+    }
+
     void Serve(string mode) => _server = _network.Serve(mode: mode);
 
     TestGame Join(float delay)
