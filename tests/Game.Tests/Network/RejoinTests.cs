@@ -45,6 +45,18 @@ public sealed class RejoinTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_was_away_has_earned_nothing_meanwhile()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var ledger = _host.Get<KillSystemManager>().GetPlayerSystem(Fighter.Identity.MappedNetId)!.Data;
+        _guest.Do(_guest.Get<NewNetworkManager>().Stop);
+        _network.RunUntil(() => _host.Mode.TeamPlayers.Count == 1);
+        var left = (ledger.Money, ledger.Stats.Fame);
+        _host.Do(() => Post(new ServerPlayerZoneEarnMoneyEvent(Ownership.Team2, 100)));
+        Assert.Equal(left, (ledger.Money, ledger.Stats.Fame));
+    }
+
     [Theory]
     [InlineData("Yard")]
     [InlineData("Territory")]

@@ -15,7 +15,8 @@ public sealed class ZoneEarnMoneyService : IDisposable
     [Subscribe]
     public void OnServerPlayerZoneEarnMoneyEvent(ServerPlayerZoneEarnMoneyEvent e)
     {
-        if (_stats.TeamId != (int)e.Team)
+        // The ledger of somebody who has left waits for his return.
+        if (_stats.TeamId != (int)e.Team || !_stats.PlayerStats.Exists())
             return;
 
         _stats.AddMoney(e.Money);
