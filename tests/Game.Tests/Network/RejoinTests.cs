@@ -58,9 +58,10 @@ public sealed class RejoinTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Yard")]
-    [InlineData("Territory")]
-    public void Who_fell_in_a_sudden_death_looks_on_and_no_second_death_is_booked(string mode)
+    [InlineData("Yard", false)]
+    [InlineData("Yard", true)]
+    [InlineData("Territory", false)]
+    public void Who_fell_in_a_sudden_death_looks_on_and_no_second_death_is_booked(string mode, bool crashes)
     {
         Begin(mode == "Yard"
             ? new MatchPlan { Settings = TestMatch.Quick with { GameTime = 4, OverTimeViewTime = 0.1f } }
@@ -69,7 +70,10 @@ public sealed class RejoinTests : IDisposable
         _network.RunUntil(() => _host.Rules is { OverTimer: true, RoundInProgress: true, CurrentPhase: GamePhase.Attack });
         _network.Run(1);
         _host.Do(Fighter.Vitals.Suicide);
-        LeaveAndJoin();
+        if (crashes)
+            CrashAndJoin();
+        else
+            LeaveAndJoin();
         _network.Run(2);
 
         var ends = _host.Do(() => new EventLog<RoundEndedEvent>());
@@ -87,6 +91,16 @@ public sealed class RejoinTests : IDisposable
         _network.EnterPlay(_guest);
         _network.RunUntil(() => _host.Rules is { RoundInProgress: true, CurrentPhase: GamePhase.Attack });
         _network.Run(0.5f);
+    }
+
+    /// <summary>His line seems dead only after a while. Until then he is told that he is in the match already.</summary>
+    void CrashAndJoin()
+    {
+        _network.Run(0.5f);
+        _network.Freeze(_guest);
+        _network.Run(3);
+        _guest = _network.Join(RemoteMatch.PortOf(_host), folder: _guest.App.Setup.Folder);
+        _network.RunUntil(() => RemoteMatch.FighterOf(_guest) is { JoinedTeam: true });
     }
 
     void LeaveAndJoin()

@@ -64,6 +64,7 @@ public sealed partial class PlayerVitals
     {
         if (NotServer())
             return;
+        _hurtInThisLife = true;
         BroadcastDeathEvent(headshot: false, RuntimeIdentity.MappedNetId, default, DamageSource.Suicide, WeaponIdentifier.GetNone());
         SyncPlayerStatus(IsAlive, false);
         SyncHealth(CurrentHealth, 0);
