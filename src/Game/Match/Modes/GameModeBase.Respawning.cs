@@ -113,10 +113,10 @@ public abstract partial class GameModeBase
         float Fill() => time > 0 ? respawnData.Timer / time : 1;
     }
 
-    /// <summary>Brings a fighter to life at a spawn point of the zone; without a zone he stays as he is.</summary>
+    /// <summary>Brings a fighter to life at a spawn point of the zone; without a zone, or a team yet, he stays as he is.</summary>
     protected static void PlaceIn(ZoneBase? zone, PlayerTeamController player)
     {
-        if ((zone?.GetSpawnPoint(player.Team)?.SceneObject ?? zone?.SceneObject) is { } point)
+        if (player.JoinedTeam && (zone?.GetSpawnPoint(player.Team)?.SceneObject ?? zone?.SceneObject) is { } point)
             player.RespawnAndHeal(point.Position, point.Angles);
     }
 
@@ -155,8 +155,8 @@ public abstract partial class GameModeBase
     /// <summary>To join again must be no way to be whole, to come back sooner, or to come back into a sudden death.</summary>
     void GoOnFrom(Departure departure, PlayerTeamController player)
     {
-        var wait = departure.BackAt - Time.Now;
-        if (wait <= 0)
+        var left = departure.BackAt - Time.Now;
+        if (left <= 0)
         {
             RespawnAtClosestPosition(player, instant: true);
             _respawnQueue.GetValueOrDefault(player)?.Wounds = departure.Wounds;
@@ -164,8 +164,8 @@ public abstract partial class GameModeBase
         }
 
         player.Vitals.Fall();
-        if (float.IsFinite(wait) && GetClosestRespawnZone(player.SceneObject.Position, player.Team) is { } zone)
-            ServerRespawnHero(player, zone, wait, 0);
+        if (float.IsFinite(left) && GetClosestRespawnZone(player.SceneObject.Position, player.Team) is { } zone)
+            ServerRespawnHero(player, zone, departure.Wait, departure.Wait - left);
     }
 
     void SyncRespawnTime(float oldvalue, float newValue) => _respawnTimer = newValue;

@@ -6,6 +6,9 @@ public sealed class RespawnData(ZoneBase zone, float seconds)
     /// <summary>Where he would have come back when the wait began.</summary>
     public ZoneBase Zone { get; private set; } = zone;
 
+    /// <summary>The whole wait.</summary>
+    public float Seconds => seconds;
+
     /// <summary>He comes back in the next frame, dead or alive.</summary>
     public bool Instant => seconds <= 0;
 
@@ -16,8 +19,6 @@ public sealed class RespawnData(ZoneBase zone, float seconds)
 
     /// <summary>Seconds waited so far.</summary>
     public float Timer { get; private set; }
-
-    public float SecondsLeft => MathF.Max(seconds - Timer, 0);
 
     public void UpdateCoroutineData(Routine routine, ZoneBase zone) => (RespawnCoroutuine, Zone) = (routine, zone);
 

@@ -98,7 +98,7 @@ public sealed partial class TerritoryLimitedZoneModeManager : TerritoryModeManag
     protected override void RespawnHeroesAtStartPositions()
     {
         CancelAllRespawns();
-        foreach (var player in TeamPlayers.Where(player => player.JoinedTeam))
+        foreach (var player in TeamPlayers)
             PlaceIn(GetLastZone(player.Team), player);
     }
 
