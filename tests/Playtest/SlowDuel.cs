@@ -11,10 +11,12 @@ readonly record struct SlowLine(int Milliseconds, int PercentLost)
     public override string ToString() => $"{Milliseconds} ms{(PercentLost > 0 ? $", {PercentLost} % lost" : "")}";
 }
 
-/// <summary>What is wrong with one guest's line besides: again and again it stands still for a moment.</summary>
-readonly record struct Hiccup(string Whose, int Milliseconds, float SecondsBetween)
+/// <summary>One guest's line stands still for a moment, again and again.</summary>
+readonly record struct Hiccup(Hiccup.Guest Whose, int Milliseconds, float SecondsBetween)
 {
-    public override string ToString() => $"{Whose} line pauses for {Milliseconds} ms every {SecondsBetween:0.##} s";
+    public enum Guest { Shooter, Runner, Bystander }
+
+    public override string ToString() => $"{Whose}'s line pauses for {Milliseconds} ms every {SecondsBetween:0.##} s";
 }
 
 /// <summary>Two guests and their host on an empty floor. The first guest shoots; who is shot at moves across his view.</summary>
@@ -80,17 +82,18 @@ sealed class SlowDuel : IDisposable
         return worst;
     }
 
-    /// <summary>The same for shots at the running guest while the shooter's line, or that of a third who runs about, has hiccups.</summary>
-    public int PercentOfHits(Hiccup hiccup, bool ofShooter, int shots)
+    /// <summary>Of shots at the running guest. A bystander runs about too, as only those who move are shown late.</summary>
+    public int PercentOfHits(Hiccup hiccup, int shots)
     {
-        var troubled = ofShooter ? _shooter : Join();
+        var bystander = hiccup.Whose == Hiccup.Guest.Bystander ? Join() : null;
+        var line = _lines[bystander ?? (hiccup.Whose == Hiccup.Guest.Runner ? Runner : _shooter)];
         var framesBetween = (int)(hiccup.SecondsBetween * FramesASecond);
         _eachFrame = frame =>
         {
             if (frame % framesBetween == 0)
-                _lines[troubled].Pause(hiccup.Milliseconds / 1000f);
-            if (!ofShooter)
-                Run(troubled, frame / 90 % 2 == 0 ? RunningSpeed : -RunningSpeed);
+                line.Pause(hiccup.Milliseconds / 1000f);
+            if (bystander is not null)
+                Run(bystander, frame / FramesASlide % 2 == 0 ? RunningSpeed : -RunningSpeed);
         };
         return PercentOfHits(Runner, Gait.Running, shots);
     }

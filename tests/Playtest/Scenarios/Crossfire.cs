@@ -25,15 +25,17 @@ sealed class Crossfire : Scenario
                 PlayOn(new SlowLine(milliseconds, percentLost), trial);
         }
 
-        PlayOn(new Hiccup("the shooter's", 150, 3), ofShooter: true, trial);
-        PlayOn(new Hiccup("the shooter's", 250, 10), ofShooter: true, trial);
-        PlayOn(new Hiccup("a third guest's", 130, 0.15f), ofShooter: false, trial);
+        // The last two get their packets through only in bunches.
+        PlayOn(new Hiccup(Hiccup.Guest.Shooter, 150, 3), trial);
+        PlayOn(new Hiccup(Hiccup.Guest.Shooter, 250, 10), trial);
+        PlayOn(new Hiccup(Hiccup.Guest.Runner, 130, 0.15f), trial);
+        PlayOn(new Hiccup(Hiccup.Guest.Bystander, 130, 0.15f), trial);
     }
 
-    static void PlayOn(Hiccup hiccup, bool ofShooter, Trial trial)
+    static void PlayOn(Hiccup hiccup, Trial trial)
     {
         using var duel = new SlowDuel(new SlowLine(35, 0), trial);
-        var percent = duel.PercentOfHits(hiccup, ofShooter, shots: 3 * trial.Number("--shots", 40));
+        var percent = duel.PercentOfHits(hiccup, shots: 3 * trial.Number("--shots", 40));
         trial.Figure($"{hiccup}", percent);
         trial.Expect(percent >= LeastPercentOfHitsWithPauses, $"{hiccup}: shots at the chest of a runner count");
     }
