@@ -12,7 +12,6 @@ sealed class Hindsight(List<NetworkTransform> transforms) : IDisposable
 
     public Hindsight Of(Connection guest)
     {
-        // What another guest drives is played back late here too; what is driven here is not.
         var clock = guest.Clock;
         var most = Math.Min(clock.UsualRoundTrip + MostBeyondRoundTrip, Most);
         foreach (var transform in transforms)
@@ -20,10 +19,9 @@ sealed class Hindsight(List<NetworkTransform> transforms) : IDisposable
             if (transform.Connection == guest)
                 continue;
 
-            // Whoever comes unevenly is shown late there too, whatever the guest's own line is like.
-            var delay = transform.Drives ? 0 : transform.PlaybackDelay;
-            var thatFarBack = clock.RoundTrip + Math.Max(clock.PlaybackDelay, delay - PoseTimeline.MinDelay) - delay;
-            var seconds = Math.Clamp(thatFarBack, 0, most);
+            // What another guest drives is played back late here too, and there at least as late; what is driven here is not.
+            var lateHere = transform.Drives ? 0 : transform.PlaybackDelay;
+            var seconds = Math.Min(clock.RoundTrip + Math.Max(clock.PlaybackDelay - lateHere, 0), most);
             foreach (var part in transform.Past)
                 part.PutBack(seconds);
         }

@@ -41,14 +41,15 @@ sealed class PoseExchange(NetworkSession session)
     public void Show()
     {
         _transforms.RemoveAll(static transform => !transform.Object!.Spawned);
-        var least = double.PositiveInfinity;
+        double? least = null;
         foreach (var transform in _transforms)
         {
             transform.Show();
             if (transform.Moves)
-                least = Math.Min(least, transform.PlaybackDelay);
+                least = Math.Min(least ?? transform.PlaybackDelay, transform.PlaybackDelay);
         }
-        PlaybackDelay = double.IsFinite(least) ? Math.Max(least, PoseTimeline.MinDelay) : PoseTimeline.MinDelay;
+
+        PlaybackDelay = Math.Max(least ?? 0, PoseTimeline.MinDelay);
     }
 
     public void Send()
