@@ -71,6 +71,36 @@ public sealed class ReturnTests : IDisposable
         Assert.Equal((0, 0, GamePhase.Attack), (mode.Team1Points, mode.Team2Points, mode.Phase));
     }
 
+    [Fact]
+    public void Whose_game_has_crashed_soon_holds_no_ground_but_can_still_be_hit()
+    {
+        Serve(ModeParts.Usual);
+        var (guest, _) = (Join(delay: 0), Join(delay: 0));
+        var fighter = AtServer(guest);
+        var zone = ((YardModeManager)Rules).YardZonesOnly[3];
+        Put(guest, zone.SceneObject.Position.Flat + new Vector3(-2, 0, 0));
+        Assert.Equal(1, zone.MembersCount(fighter.Team));
+
+        _network.Freeze(guest);
+        _network.Run(3);
+        Assert.Equal((true, 0), (Rules.TeamPlayers.Contains(fighter), zone.MembersCount(fighter.Team)));
+        _server.Do(fighter.Kill);
+        Assert.False(fighter.Vitals.IsAlive);
+    }
+
+    [Fact]
+    public void A_carrier_whose_game_has_crashed_loses_the_ball()
+    {
+        Serve("Ball");
+        var guest = Join(delay: 0);
+        var balls = _server.Get<BallManager>();
+        Put(guest, Vector3.Zero);
+        _network.RunUntil(() => balls.PlayerWithBall is not null);
+        _network.Freeze(guest);
+        _network.Run(5);
+        Assert.Null(balls.PlayerWithBall);
+    }
+
     [Theory]
     [InlineData("Territory")]
     [InlineData("Domination")]

@@ -45,11 +45,8 @@ public sealed class BallManager : NetworkBusComponent, IFrameStep
     public void OnPlayerEnterBallTrigger(ServerPlayerEnterBallTriggerEvent e)
     {
         var inPlay = _ballModeManager.Phase is GamePhase.Default or GamePhase.Warmup or GamePhase.Break or GamePhase.Attack;
-        if (IsServer && !IsBallPickedUp && _allowPickup && inPlay
-            && e.PlayerBallController.TeamController is { JoinedTeam: true, State: PlayerTeamController.PlayerState.Alive })
-        {
+        if (IsServer && !IsBallPickedUp && _allowPickup && inPlay && CanCarry(e.PlayerBallController.TeamController))
             Equip(e.PlayerBallController);
-        }
     }
 
     [Subscribe]
@@ -84,8 +81,13 @@ public sealed class BallManager : NetworkBusComponent, IFrameStep
 
     public void FrameStep()
     {
-        if (IsServer)
-            IgnoreBallCollision.Check();
+        if (!IsServer)
+            return;
+        IgnoreBallCollision.Check();
+
+        // Whoever falls or leaves has lost it by then: this is for a carrier whose game has crashed.
+        if (PlayerWithBall is { TeamController.HoldsGround: false } carrier)
+            DropFrom(carrier.NetId);
     }
 
     public void Equip(PlayerBallController carrier)
@@ -143,6 +145,10 @@ public sealed class BallManager : NetworkBusComponent, IFrameStep
     public int FindNeutralZoneIndex() => _ballModeManager.YardZonesOnly.IndexWith(Ownership.Neutral, zone => zone.Ownership);
 
     protected override void OnStartServer() => Ball.SceneObject.Position = GetCenterSpawn().SpawnPosition;
+
+    /// <summary>Whoever still chooses his hero leaves it to the others.</summary>
+    static bool CanCarry(PlayerTeamController fighter) =>
+        fighter is { HoldsGround: true, State: PlayerTeamController.PlayerState.Alive };
 
     /// <summary>A fighter who has reconnected is named by his first id in some events.</summary>
     void DropFrom(uint netId)

@@ -56,7 +56,7 @@ public abstract class PillarBase(PillarBase.Setup setup) : NetworkComponent, IFr
         var (timer, attended) = (Timer, false);
         foreach (var fighter in _playersColliding)
         {
-            if (!fighter.IsInPlay)
+            if (!fighter.HoldsGround)
                 continue;
             timer += PushOf(fighter, timer) * Time.Delta;
             attended = true;

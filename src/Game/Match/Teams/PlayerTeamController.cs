@@ -42,6 +42,9 @@ public class PlayerTeamController : NetworkComponent
     /// <summary>Whether he counts where he stands. Until he has a team, a newcomer only waits there.</summary>
     public bool IsInPlay => JoinedTeam && Vitals.IsAlive;
 
+    /// <summary>Whether his team holds the ground on which he stands. Whose game has crashed is no more than a target there.</summary>
+    public bool HoldsGround => IsInPlay && Connection is not { SeemsDead: true };
+
     public PlayerModelContainer? ModelContainer { get; private set; }
 
     public bool Initialized { get; private set; }

@@ -165,7 +165,7 @@ public partial class YardModeManager
         for (var i = 0; i < TeamPlayers.Count; i++)
         {
             var player = TeamPlayers[i];
-            if (player.Team == team && player.Vitals.IsAlive && zone.IsPointInZone(player.SceneObject.Position))
+            if (player.Team == team && player.HoldsGround && zone.IsPointInZone(player.SceneObject.Position))
                 living++;
         }
         return living;
