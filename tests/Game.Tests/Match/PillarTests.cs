@@ -199,7 +199,7 @@ public sealed class PillarTests : IDisposable
     [InlineData("Territory", 1)]
     [InlineData("Territory", 2)]
     [InlineData("Domination", 2)]
-    public void Without_a_hero_selection_a_person_plays_sees_who_won_plays_the_next_game_and_can_leave(string mode, int team)
+    public void Without_a_hero_selection_a_person_plays_sees_who_won_plays_the_next_game_shops_when_he_falls_and_can_leave(string mode, int team)
     {
         Begin(ModeParts.Named(mode), team);
         var enemy = _match.SpawnIdleBot(3 - team);
@@ -218,6 +218,7 @@ public sealed class PillarTests : IDisposable
         Assert.False(banner.IsShown);
         AssertPlays();
         _match.Player.Kill();
+        _match.RunUntil(() => Scenes.Find<UIShopManager>()!.IsLive && !_match.Player.Vitals.IsAlive);
         _match.RunUntil(() => _match.Player.Vitals.IsAlive);
         AssertPlays();
         Assert.Equal(PlayerTeamController.PlayerState.Alive, enemy.State);

@@ -61,6 +61,8 @@ public class TerritoryZone(TerritoryZone.Setup setup) : ZoneBase, IFrameStep
     /// <summary>The point by which the way to the zone is measured.</summary>
     public PlayerSpawnPoint? SpawnPointOf(Ownership team) => team.Pick(Team1SpawnPoint, Team2SpawnPoint, null);
 
+    public override float GetTimeToRespawn(Ownership team) => SpawnPointOf(team)?.TimeToRespawn ?? 0;
+
     public override PlayerSpawnPoint? GetSpawnPoint(Ownership team) => SpawnPoints.Next(team) ?? SpawnPointOf(team);
 
     public override EconomyDamageSO? GetEconomySettings(Ownership ownership) =>
