@@ -144,6 +144,12 @@ public sealed class InventoryTests : IDisposable
         // The second would fill nothing, and is not sold.
         Buy(ItemType.Ammo, "Primary Primary");
         Assert.Equal((full, 1940), (weapon.Bullets + weapon.AvailableAmmo, Money));
+
+        // Nor do the dead need one, who come back with full guns.
+        new Pilot(_match).Press(1, "MouseLeft");
+        Die();
+        Buy(ItemType.Ammo, "Primary");
+        Assert.Equal(1940, Money);
     }
 
     [Fact]

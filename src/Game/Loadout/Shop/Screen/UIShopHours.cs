@@ -11,7 +11,7 @@ public sealed class UIShopHours : BusComponent
     /// <summary>It opens under his pointer, and who still pulls the trigger would buy the gun there.</summary>
     const float SecondsSinceHisLastShot = 1;
 
-    /// <summary>With less left it would only flash up.</summary>
+    /// <summary>With less left of the wait or of the round it would only flash up.</summary>
     const float SecondsToBuySomething = 1.5f;
 
     [Inject] ShopViewProvider _shopViewProvider = null!;
@@ -43,7 +43,7 @@ public sealed class UIShopHours : BusComponent
 
         _opensAt = double.PositiveInfinity;
         var free = _gameMode.CurrentPhase == GamePhase.Attack && !_activityManager.HasActivity();
-        if (free && e.Time >= SecondsToBuySomething && _shopViewProvider.HasOffers())
+        if (free && Math.Min(e.Time, _gameMode.RoundTimer) >= SecondsToBuySomething && _shopViewProvider.HasOffers())
             UIShopButtonOpenClose.OpenShop();
     }
 
