@@ -24,7 +24,7 @@ static class ShopScreen
             Frame().Holding(
                 Kit.Card(At.TopLeft(Left, Top, Width, Height), gap: 10, pad: Pad).Holding(Header(shop, strip), strip.Grown(), note.Identified("ShopNote")),
                 KitPanel.Create(At.TopRight(Theme.MatchMargin, Top, SideWidth, Height - 150)),
-                HudNotices.Respawn(At.TopRight(Theme.MatchMargin, Top - 112, h: 104))),
+                HudNotices.Respawn(At.TopRight(Theme.MatchMargin, Top - 112, h: 104)).Holding(new UIHiddenInFirstMatch())),
             shop);
         screen.Add(pages);
         shop.PageTurned += note.OnPageTurned;
