@@ -57,6 +57,27 @@ public sealed class ShopHoursTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_for_it_in_the_very_frame_in_which_he_comes_back_is_free_all_the_same()
+    {
+        var wait = 0f;
+        _ = new EventLog<RespawnTimerUpdatedEvent>(e => wait = e.Time);
+        for (var frames = 0; frames < 8; frames++)
+        {
+            Player.Kill();
+            _match.RunUntil(() => ShopIsOpen);
+            _match.Run(0.5f);
+            _match.Tap("Escape");
+            _match.RunUntil(() => wait < frames / _match.App.Rate);
+            Controls.Set("B", true);
+            _match.RunUntil(() => Player.Vitals.IsAlive);
+            _match.Run(0.2f);
+            Controls.Set("B", false);
+            Assert.Equal((frames, false), (frames, ShopIsOpen));
+            Post(new RoundStartedEvent());
+        }
+    }
+
+    [Fact]
     public void Nobody_is_offered_a_shop_in_a_sudden_death_from_which_he_does_not_come_back()
     {
         foreach (var team in (int[])[1, 2])

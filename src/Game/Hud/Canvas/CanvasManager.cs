@@ -10,7 +10,7 @@ public sealed class CanvasManager : BusComponent
 
     public required IReadOnlyList<CanvasAction> _states;
     public ClientGameEndSequence? _gameEndSequence;
-    CanvasState _currentState;
+    CanvasState _currentState, _shownState;
     bool _init;
     bool _gameIsOver;
 
@@ -60,10 +60,14 @@ public sealed class CanvasManager : BusComponent
     public void OnOpenShop(LocalOpenShopEvent e) => SetState(CanvasState.Shop);
 
     [Subscribe]
-    public void OnCloseShop(HeroSelectionClosedEvent e)
+    public void OnCloseShop(HeroSelectionClosedEvent e) => LeaveShop();
+
+    /// <summary>Who asks for it in the moment of his return must not get it in the fight. There is no selection yet to be closed.</summary>
+    [Subscribe]
+    public void OnCloseShop(LocalCloseShopEvent e)
     {
-        if (LocalSide.Player is { } player)
-            SetState(player.Vitals.IsAlive ? CanvasState.Start : CanvasState.PlayerSpectator);
+        if (_currentState == CanvasState.Shop && _shownState != CanvasState.Shop)
+            LeaveShop();
     }
 
     [Subscribe]
@@ -145,9 +149,16 @@ public sealed class CanvasManager : BusComponent
 
     protected override void OnStarted() => Show([]);
 
+    void LeaveShop()
+    {
+        if (LocalSide.Player is { } player)
+            SetState(player.Vitals.IsAlive ? CanvasState.Start : CanvasState.PlayerSpectator);
+    }
+
     IEnumerator<Wait> Switch(CanvasAction action)
     {
         yield return Wait.Seconds(action.TransitionTime);
+        _shownState = action.State;
         Post(new CanvasStateChangedEvent(action.State));
         Show(action.UI);
     }
