@@ -89,8 +89,7 @@ public sealed partial class Inventory : NetworkComponent
         ClearOnlyEquippedItems();
 
         // He comes back with what his hero brings; an empty kit would have him pay for it.
-        ForceEquipWeapons(DefaultWeapons);
-        ForceEquipGrenades(_defaultGrenades);
+        HandOutHerosKit();
     }
 
     [Subscribe]
@@ -125,8 +124,7 @@ public sealed partial class Inventory : NetworkComponent
             return;
 
         SetEquippement();
-        ForceEquipWeapons(DefaultWeapons);
-        ForceEquipGrenades(_defaultGrenades);
+        HandOutHerosKit();
     }
 
     /// <summary>Empties everything without telling anybody.</summary>
@@ -192,6 +190,12 @@ public sealed partial class Inventory : NetworkComponent
         ManagerOf(ItemType.Granade)?.TryToForceEquipItem(item, slot, forceEquip: true);
         Log.Info("Force equip");
         BroadCastInventory();
+    }
+
+    void HandOutHerosKit()
+    {
+        ForceEquipWeapons(DefaultWeapons);
+        ForceEquipGrenades(_defaultGrenades);
     }
 
     void InitSlots()

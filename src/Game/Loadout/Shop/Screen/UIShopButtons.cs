@@ -6,7 +6,7 @@ public sealed class UIShopButton : Component
     protected override void OnCreated() => SceneObject.Need<Button>().Clicked += UIShop.CloseShop;
 }
 
-/// <summary>The HUD's button and key that open the shop: at any time but in the middle of a fight that the player is part of, or out of.</summary>
+/// <summary>The HUD's button and key that open the shop: between the fights, and while a fallen player waits to come back.</summary>
 public sealed class UIShopButtonOpenClose : BusComponent, IFrameStep
 {
     public required Button _shopButton;
