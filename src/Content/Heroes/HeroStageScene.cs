@@ -140,7 +140,7 @@ public static class HeroStageScene
         return row;
     }
 
-    static Button Skin() => new Button(Theme.CardButton, at: At.Sized(70, 92)).Named("Skin").As(out var button).Holding(
+    static Button Skin() => new Button(Theme.CardButton, at: At.Sized(58, 76)).Named("Skin").As(out var button).Holding(
         new Picture(null, At.Fill(3), Theme.Portrait) { Covers = true }.As(out var icon),
         new Panel(Theme.Scrim.Cut(10), At.Fill(3)) { new Icon(Icons.Lock, 24, Theme.Mid) }.As(out var locked),
         new Panel(new Look(Colour.Clear).Edge(Theme.Volt, 3).Cut(10), At.Fill()).As(out var selected),
