@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Zarvel.Engine;
 
 /// <summary>
@@ -5,7 +7,7 @@ namespace Zarvel.Engine;
 /// </summary>
 static class FileBatch
 {
-    /// <summary>Some disks take names of 255 letters, and a file is written beside its place under a longer one.</summary>
+    /// <summary>In bytes. Disks take some 255, and every file is first written under a longer name.</summary>
     const int LongestName = 200;
 
     public static string Place => Files.Whole("unfinished-saves");
@@ -49,7 +51,7 @@ static class FileBatch
         for (var above = path; above.Length > 0; above = Path.GetDirectoryName(above)!)
         {
             var place = Files.Whole(above);
-            if (Path.GetFileName(above).Length > LongestName)
+            if (Encoding.UTF8.GetByteCount(Path.GetFileName(above)) > LongestName)
                 return false;
             if (above != path && (File.Exists(place) || new DirectoryInfo(place).LinkTarget is not null))
                 return false;

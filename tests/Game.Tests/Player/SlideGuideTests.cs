@@ -50,6 +50,24 @@ public sealed class SlideGuideTests
     }
 
     [Fact]
+    public void The_zones_flag_stands_beside_the_players_own_back()
+    {
+        using var tour = new SightsTour();
+        var flag = Scenes.Find<UIYardPointer>()!;
+        var goal = Scenes.Active.Add(new SceneObject()).Add(new YardPointer());
+
+        // The spot on the floor behind his hips, where the flag would lie on them.
+        var (camera, hips) = (Camera.Main!, tour.Player.At(BodyPart.BodyPartType.Hips));
+        var sight = hips - camera.Lens;
+        goal.SceneObject.Position = camera.Lens + sight * (camera.Lens.Y / -sight.Y);
+        Post(new YardGuidPointerSetEvent(goal));
+        tour.Run(1);
+
+        var (seen, sign) = (camera.ToScreen(hips), flag._pointerBackground.ScreenRect);
+        Assert.InRange(MathF.Abs(sign.Centre.X - seen.X) - sign.Size.X / 2, 10, 200);
+    }
+
+    [Fact]
     public void The_frame_of_a_crate_that_breaks_is_gone_with_it_and_does_not_wait_in_mid_air()
     {
         using var tour = new SightsTour();

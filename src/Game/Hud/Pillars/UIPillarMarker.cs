@@ -36,7 +36,8 @@ public sealed class UIPillarMarker(PillarBase pillar) : SignMarker
 
         var top = pillar.SceneObject.Position + Vector3.Up * pillar.Height;
         var place = Widget.NearestTo(top, camera).XY;
-        MakeWay(Word is null ? Widget.CoveredAt(place) : Widget.CoveredAt(place).Around(Word.CoveredAt(place)));
+        var badge = Widget.CoveredAt(place);
+        MakeWay(Word is { Active: true } word ? badge.Around(word.CoveredAt(place)) : badge);
         Widget.KeepOnScreen(top, camera, Shift);
         _behindArrow.Active = camera.ToScreen(top).Z < 0 && !_bar.Active;
         _badge.Colour = LocalSide.Pick(pillar.Ownership, _blue, _red, _neutral);
