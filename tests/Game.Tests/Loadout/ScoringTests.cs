@@ -122,6 +122,9 @@ public sealed class ScoringTests : IDisposable
         var reporter = Scenes.Find<MatchReporter>()!;
         if (tookPart)
             Post(new ServerWeaponShootEvent(Me.Identity, default));
+        var missions = _match.Get<IMissionManager>();
+        Post(new GameEndedEvent(Me.Data.TeamId, []));
+        Assert.Equal(tookPart, missions.GetActiveMissions()!.Any(slot => slot!.Mission.Trigger == MissionTrigger.WinMatch && slot.IsComplete));
         foreach (var total in (int[])[60, 250, 400])
         {
             Me.Data.AddFame(total - Me.Data.Stats.Fame);
