@@ -25,11 +25,15 @@ public sealed class WeaponModel : Component
         _animator = Get<Animator>(In.Children, inactive: true);
     }
 
-    /// <summary>The flash follows the shot: a gun that is still being raised points elsewhere.</summary>
+    /// <summary>
+    /// The flash follows the shot, since a gun that is still being raised points elsewhere. Only at arm's length the barrel has more say:
+    /// the shot's end then lies beside the muzzle, or behind it.
+    /// </summary>
     public void Shoot(Vector3 target)
     {
+        var (muzzle, barrel) = (BulletExitTransform.Position, BulletExitTransform.Forward);
         if (_muzzleEffect != null)
-            Effects.Play(_muzzleEffect, BulletExitTransform.Position, (target - BulletExitTransform.Position).Normalized);
+            Effects.Play(_muzzleEffect, muzzle, (target - muzzle + 2 * barrel).Normalized);
         _shootSoundEmitter?.Play();
         _shootSoundEmitter?.Set(HitCheckParamName, HitCheckNegativeValue);
     }
