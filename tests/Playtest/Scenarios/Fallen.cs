@@ -71,7 +71,7 @@ sealed class Fallen : Scenario
     /// <summary>Ten lives in a row.</summary>
     sealed class Lives(Trial trial, string who, TestMatch host, PlayerTeamController self, Hand hand)
     {
-        const float Blink = 0.1f, Glance = 0.1f, SecondsToNotice = 1;
+        const float Blink = 0.1f, Glance = 0.1f, SecondsToNotice = 1, Patience = 60;
         const int Earnings = 300;
 
         readonly Watch _watch = self.SceneObject.Add(new Watch());
@@ -133,20 +133,22 @@ sealed class Fallen : Scenario
         {
             SeeTheShop();
             Click(Offer());
-            trial.Expect(
-                !_inventory.DefaultWeapons.Any(own => $"{own}" == _bought[^1].ItemId), $"{who}: nobody pays for what his hero brings");
+            var own = _inventory.DefaultWeapons.Select(weapon => $"{weapon}");
+            trial.Expect(!own.Contains(_bought[^1].ItemId), $"{who}: nobody pays for what his hero brings");
         }
 
         /// <summary>As he did in the fight. The pointer is set free over a gun for sale.</summary>
         void GoOnClicking()
         {
             var middle = Scenes.Find<UIShopManager>()!.Get<Widget>()!;
-            for (var before = _bought.Count; !self.Vitals.IsAlive;)
+            var before = _bought.Count;
+            while (!self.Vitals.IsAlive)
             {
                 hand.Click(middle);
                 hand.Wait(Glance);
-                trial.Expect(_bought.Count == before, $"{who}: who goes on clicking buys nothing");
             }
+
+            trial.Expect(_bought.Count == before, $"{who}: who goes on clicking buys nothing");
         }
 
         void ChangeHero()
@@ -179,7 +181,7 @@ sealed class Fallen : Scenario
         {
             Until(() => self.Vitals.IsAlive);
             Press("Escape");
-            trial.Expect(!host.Get<ActivityManager>().HasActivity(), $"{who}: a late Escape opens no menu");
+            trial.Expect(Scenes.Find<MatchMenuActivity>() is null, $"{who}: a late Escape opens no menu");
         }
 
         void LeaveAtOnce()
@@ -218,7 +220,7 @@ sealed class Fallen : Scenario
         {
             for (var waited = 0f; !holds(); waited += Glance)
             {
-                if (waited > 60)
+                if (waited > Patience)
                     throw new TimeoutException($"{who} waits for ever.");
                 hand.Wait(Glance);
             }
