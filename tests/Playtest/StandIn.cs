@@ -96,6 +96,13 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
         match.Run(0.5f);
         if (!BuysNothing)
             Shop();
+        if (!_self.Vitals.IsAlive)
+        {
+            // What he buys while he waits needs no key to leave.
+            match.RunUntil(() => _self.Vitals.IsAlive || !match.Get<ActivityManager>().HasActivity());
+            return;
+        }
+
         match.Tap("Escape");
         match.Run(0.5f);
     }
