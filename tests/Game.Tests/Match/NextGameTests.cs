@@ -40,15 +40,40 @@ public sealed class NextGameTests : IDisposable
         var (stays, leaves) = (Join(), Join());
         var first = Play(stays, RemoteMatch.FighterOf(leaves)!);
 
-        leaves.Do(leaves.Get<NewNetworkManager>().Stop);
-        _network.RunUntil(() => leaves.Do(() => Scenes.Get(ScenePaths.Client)) is not null);
+        Leave(leaves);
         AwaitFight();
         var joins = Join();
-        leaves.Do(leaves.Get<GameLauncher>().ReconnectToLast);
-        _network.EnterPlay(leaves);
+        Return(leaves);
 
         Assert.Equal([first, first], [AccountOf(joins), AccountOf(leaves)]);
         Assert.Equal(first, Play(stays, RemoteMatch.FighterOf(joins)!));
+    }
+
+    /// <summary>He left in the middle of one game and came back for the next, whose first round he does not see to its end either.</summary>
+    [Fact]
+    public void What_he_earned_before_he_left_becomes_coins_once_however_often_he_comes_and_goes()
+    {
+        _server = _network.Serve(mode: "Territory");
+        var (_, restless) = (Join(), Join());
+        AwaitFight();
+        var coins = CoinsOf(restless);
+        _server.Do(() => Post(new AddMoneyEvent(Pay, AtServer(RemoteMatch.FighterOf(restless)!).Identity.MappedNetId)));
+        _network.Run(0.5f);
+
+        Leave(restless);
+        PlayOn();
+        for (var time = 0; time < 2; time++)
+        {
+            Return(restless);
+            AwaitFight();
+            Leave(restless);
+        }
+        Return(restless);
+        AwaitFight();
+        PlayOn();
+        _network.Run(1);
+
+        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(Pay), CoinsOf(restless) - coins);
     }
 
     TestGame Join()
@@ -56,6 +81,18 @@ public sealed class NextGameTests : IDisposable
         var guest = _network.Join(RemoteMatch.PortOf(_server));
         _network.EnterPlay(guest);
         return guest;
+    }
+
+    void Leave(TestGame guest)
+    {
+        guest.Do(guest.Get<NewNetworkManager>().Stop);
+        _network.RunUntil(() => guest.Do(() => Scenes.Get(ScenePaths.Client)) is not null);
+    }
+
+    void Return(TestGame guest)
+    {
+        guest.Do(guest.Get<GameLauncher>().ReconnectToLast);
+        _network.EnterPlay(guest);
     }
 
     /// <summary>A whole game in which he kills, falls, earns and buys. Tells what he began it with.</summary>
@@ -77,17 +114,22 @@ public sealed class NextGameTests : IDisposable
         _network.Run(0.5f);
         Assert.Contains("M4", AccountOf(player));
 
-        while (Rules.GameInProgress)
-        {
-            _network.RunUntil(() => Rules.RoundInProgress);
-            _server.Do(WinRound);
-        }
+        PlayOn();
 
         // What he has bought costs no coins, and the kill brings a few.
         _network.Run(1);
         var due = Values.Get<CoinsSettings>().CoinsFor(Pay);
         Assert.InRange(CoinsOf(player) - coins, due, due * 1.1f);
         return start;
+    }
+
+    void PlayOn()
+    {
+        while (Rules.GameInProgress)
+        {
+            _network.RunUntil(() => Rules.RoundInProgress);
+            _server.Do(WinRound);
+        }
     }
 
     void WinRound()

@@ -69,11 +69,10 @@ public sealed class PlayerServerSystems
     }
 
     [Subscribe]
-    public void OnRoundEndedEvent(RoundEndedEvent e)
-    {
-        if (Data.MoneyManager.Exists())
-            Data.CoinsPaid = Data.Earned;
-    }
+    public void OnRoundStartedEvent(RoundStartedEvent e) => CountCoins();
+
+    [Subscribe]
+    public void OnRoundEndedEvent(RoundEndedEvent e) => CountCoins();
 
     /// <summary>Another player's ledger, if he has one.</summary>
     public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);
@@ -122,5 +121,12 @@ public sealed class PlayerServerSystems
             system.DeInit();
         _zoneMoneyService.Dispose();
         UnRegister(this);
+    }
+
+    /// <summary>His client pays them now, if he is there.</summary>
+    void CountCoins()
+    {
+        if (Data.MoneyManager.Exists())
+            Data.CoinsPaid = Data.Earned;
     }
 }

@@ -31,10 +31,10 @@ public sealed class PlayerStateData
 
     public void SetMoneyEarnedMultiplier(float multiplier) => _moneyEarnedMultiplier = multiplier;
 
-    /// <summary>The scene's next game begins. By now all that the last one brought him has become coins.</summary>
+    /// <summary>The scene's next game begins.</summary>
     public void BeginAnew(int money)
     {
-        (Stats, Place, IsMvp, Money, CoinsPaid) = (default, 0, false, money, Earned);
+        (Stats, Place, IsMvp, Money) = (default, 0, false, money);
         SyncMoney();
     }
 

@@ -35,9 +35,16 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
             UpdateMoney();
     }
 
-    /// <summary>Some modes begin their next game in the same scene, and it adds to what was earned.</summary>
+    /// <summary>
+    /// Some modes begin their next game in the same scene, and it adds to what was earned. Who came back in the break was not there when
+    /// the last round was paid.
+    /// </summary>
     [Subscribe]
-    public void OnRoundStartedEvent(RoundStartedEvent e) => _matchIsOver = false;
+    public void OnRoundStartedEvent(RoundStartedEvent e)
+    {
+        _matchIsOver = false;
+        UpdateMoney();
+    }
 
     /// <summary>What is short of a coin at the end of one round counts in the next.</summary>
     void UpdateMoney()
