@@ -25,6 +25,19 @@ public sealed class RejoinTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_scratched_in_bought_armour_comes_back_in_his_heros_own()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var own = Fighter.Vitals.MaxArmor;
+        _host.Do(() => Fighter.Vitals.PutOnArmor(ArmorType.armor2));
+        _host.Do(() => Fighter.TakeHit(1, DamageSource.Weapon, _host.Player));
+
+        LeaveAndJoin();
+        _network.EnterPlay(_guest);
+        Assert.Equal((own, own), (Fighter.Vitals.CurrentArmor, Fighter.Vitals.MaxArmor));
+    }
+
+    [Fact]
     public void Who_fell_waits_as_long_as_if_he_had_stayed()
     {
         Begin(new MatchPlan { Settings = TestMatch.Quick });

@@ -84,15 +84,15 @@ public sealed partial class PlayerVitals : NetworkComponent
         SyncPlayerStatus(IsAlive, true);
     }
 
-    /// <summary>Goes on with a life that has begun before.</summary>
+    /// <summary>Goes on with a life that has begun before, maybe as another hero, and without what he had bought for it.</summary>
     public void Suffer(Wounds wounds)
     {
         if (NotServer())
             return;
         _hurtInThisLife = true;
         _regenTimer = _vitalsSettings.SecondsToStartRegeneration;
-        SyncArmor(CurrentArmor, wounds.Armor);
-        SyncHealth(CurrentHealth, wounds.Health);
+        SyncArmor(CurrentArmor, Math.Min(wounds.Armor, MaxArmor));
+        SyncHealth(CurrentHealth, Math.Min(wounds.Health, MaxHealth));
     }
 
     public void ServerSetInvicibility(bool invicibility)
