@@ -29,7 +29,7 @@ public sealed class LyingServerTests : IDisposable
     [InlineData(-5000, 0, Savings)]
     [InlineData(0, 5000, Savings)]
     [InlineData(int.MinValue, int.MaxValue, Savings)]
-    [InlineData(int.MaxValue, int.MinValue, Savings + CoinsReporter.MostCoinsOfAMatch)]
+    [InlineData(int.MaxValue, int.MinValue, Savings + CoinsReporter.MostCoinsAnHour)]
     public void No_sum_costs_him_what_he_had_and_none_is_paid_for_each_game_anew(int money, int paidBefore, int coins)
     {
         var purse = AtHost.Get<PlayerMoneyManager>()!;

@@ -28,7 +28,7 @@ public sealed class WildServerTests : IDisposable
 
         _guest.Do(_guest.Get<NewNetworkManager>().Stop);
         _network.RunUntil(() => _guest.Do(() => Scenes.Get(ScenePaths.Client)) is not null);
-        Assert.InRange(_guest.Do(() => _guest.Get<UserDataService>().Coins), Savings, Savings + CoinsReporter.MostCoinsOfAMatch);
+        Assert.InRange(_guest.Do(() => _guest.Get<UserDataService>().Coins), Savings, Savings + CoinsReporter.MostCoinsAnHour);
     }
 
     [Fact]

@@ -7,8 +7,12 @@ namespace Zarvel.Game.Loadout;
 public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsTracker matchRewardsTracker, CoinsSettings settings)
     : BusService
 {
-    public const int MostCoinsOfAMatch = 50_000;
+    /// <summary>For each hour begun in the scene: far more than anybody earns, and yet an end to what a lying server can pay.</summary>
+    public const int MostCoinsAnHour = 50_000;
 
+    const float Hour = 3600;
+
+    readonly float _start = Time.Now;
     PlayerMoneyManager? _playerMoneyManager;
     int _coinsEarned;
     bool _matchIsOver;
@@ -53,9 +57,10 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
             return;
 
         // Both numbers are the server's word: whatever it says, all games in this scene together take back no more than they have paid.
+        var most = MostCoinsAnHour * (1 + (long)((Time.Now - _start) / Hour));
         var due = (int)Math.Clamp(
             (long)settings.CoinsFor(_playerMoneyManager.Earned) - settings.CoinsFor(_playerMoneyManager.PaidBeforeJoining),
-            0, MostCoinsOfAMatch);
+            0, most);
         var gained = due - _coinsEarned;
         _coinsEarned = due;
         userDataService.EarnCoins(gained);
