@@ -70,6 +70,23 @@ public sealed class RejoinTests : IDisposable
         Assert.Equal(left, (ledger.Money, ledger.Stats.Fame));
     }
 
+    [Fact]
+    public void Whose_game_had_crashed_when_a_round_was_paid_gets_his_coins_with_the_next()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var coins = CoinsOfTheGuest();
+        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
+        Crash();
+        _host.Do(() => Post(new RoundEndedEvent()));
+        StartAndJoin();
+        _network.Run(0.5f);
+        _guest.Do(() => Post(new RoundEndedEvent()));
+
+        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
+
+        int CoinsOfTheGuest() => _guest.Do(() => _guest.Get<UserDataService>().Coins);
+    }
+
     [Theory]
     [InlineData("Yard", false)]
     [InlineData("Yard", true)]
@@ -84,9 +101,15 @@ public sealed class RejoinTests : IDisposable
         _network.Run(1);
         _host.Do(Fighter.Vitals.Suicide);
         if (crashes)
-            CrashAndJoin();
+        {
+            Crash();
+            StartAndJoin();
+        }
         else
+        {
             LeaveAndJoin();
+        }
+
         _network.Run(2);
 
         var ends = _host.Do(() => new EventLog<RoundEndedEvent>());
@@ -107,11 +130,15 @@ public sealed class RejoinTests : IDisposable
     }
 
     /// <summary>His line seems dead only after a while. Until then he is told that he is in the match already.</summary>
-    void CrashAndJoin()
+    void Crash()
     {
         _network.Run(0.5f);
         _network.Freeze(_guest);
         _network.Run(3);
+    }
+
+    void StartAndJoin()
+    {
         _guest = _network.Join(RemoteMatch.PortOf(_host), folder: _guest.App.Setup.Folder);
         _network.RunUntil(() => RemoteMatch.FighterOf(_guest) is { JoinedTeam: true });
     }

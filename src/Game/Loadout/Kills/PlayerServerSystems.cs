@@ -123,10 +123,10 @@ public sealed class PlayerServerSystems
         UnRegister(this);
     }
 
-    /// <summary>His client pays them now, if he is there.</summary>
+    /// <summary>His client pays them now, unless he has left or his game has crashed.</summary>
     void CountCoins()
     {
-        if (Data.MoneyManager.Exists())
+        if (Data.MoneyManager.Exists() && Data.MoneyManager.Connection is not { SeemsDead: true })
             Data.CoinsPaid = Data.Earned;
     }
 }
