@@ -45,6 +45,23 @@ public sealed class RewardTests
         Assert.Equal(150, profile.Data.CoinsEarned - before);
     }
 
+    [Theory]
+    [InlineData(MatchType.League, 100)]
+    [InlineData(MatchType.None, 0)]
+    public void The_trainings_match_pays_coins_only_the_first_time(MatchType type, int coins)
+    {
+        using var match = new TestMatch(new MatchPlan
+        {
+            Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { MatchType = type, FakeGame = true },
+        });
+        var before = match.Get<UserDataService>().Coins;
+        Post(new AddMoneyEvent(100 * Values.Get<CoinsSettings>().MoneyPerCoin, match.Player.Identity.MappedNetId));
+
+        Post(new GameEndedEvent(match.Player.TeamId, []));
+
+        Assert.Equal(coins, match.Get<UserDataService>().Coins - before);
+    }
+
     [Fact]
     public void Money_that_arrives_after_the_end_of_the_match_becomes_coins_too()
     {

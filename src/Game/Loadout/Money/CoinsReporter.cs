@@ -12,14 +12,19 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
 
     const float Hour = 3600;
 
+    [Inject] readonly GameLaunchSettings? _launchSettings = null;
     readonly float _start = Time.Now;
     PlayerMoneyManager? _playerMoneyManager;
     int _coinsEarned;
     bool _matchIsOver;
 
+    /// <summary>Practice pays nothing: its easy bots would bring more in a minute than any real match.</summary>
     [Subscribe]
-    public void OnLocalPlayerSetToTeamEvent(LocalPlayerSetToTeamEvent e) =>
-        _playerMoneyManager = e.LocalController.Get<PlayerMoneyManager>();
+    public void OnLocalPlayerSetToTeamEvent(LocalPlayerSetToTeamEvent e)
+    {
+        if (_launchSettings is not { MatchMetadata.IsPractice: true })
+            _playerMoneyManager = e.LocalController.Get<PlayerMoneyManager>();
+    }
 
     [Subscribe]
     public void OnRoundEndedEvent(RoundEndedEvent e) => UpdateMoney();

@@ -21,6 +21,9 @@ public record struct MatchMetadata
     public bool FakeGame { get; set; }
 
     public int TournamentDay { get; set; }
+
+    /// <summary>That match again, for somebody who has played others since.</summary>
+    public readonly bool IsPractice => FakeGame && MatchType == MatchType.None;
 }
 
 /// <summary>The description of a match to host or join. An empty scene stands for the default one.</summary>
