@@ -95,7 +95,7 @@ public sealed class NextGameTests : IDisposable
         _network.EnterPlay(guest);
     }
 
-    /// <summary>A whole game in which he kills, falls, earns and buys. Tells what he began it with.</summary>
+    /// <summary>A whole game in which he kills, falls, earns, buys and slides. Tells what he began it with.</summary>
     string Play(TestGame player, PlayerTeamController enemy)
     {
         AwaitFight();
@@ -112,6 +112,7 @@ public sealed class NextGameTests : IDisposable
         foreach (var (type, item) in new[] { (ItemType.Weapon, "M4"), (ItemType.Granade, "Explosion"), (ItemType.Armor, "armor1") })
             player.Do(() => Post(new LocalBuyItemRequestEvent(type, item, 1)));
         _network.Run(0.5f);
+        player.Do(() => player.Get<IMissionManager>().IncrementProgress(MissionTrigger.SlideFromMovement, 1, WeaponSettingsSO.WeaponType.All));
         Assert.Contains("M4", AccountOf(player));
 
         PlayOn();
@@ -158,8 +159,10 @@ public sealed class NextGameTests : IDisposable
         var kit = player.Do(() => own.Get<Inventory>()!.OwnedItems
             .Select(item => item is GranadeItem ? $"{item.Amount} {item.ItemID}" : item.ItemID).Order());
         var ratio = player.Do(() => player.Get<KillDeathRatioTracker>());
+        var slides = player.Do(() => player.Get<IMissionManager>().GetActiveMission(0)!.CurrentProgress);
         return $"{ledger.Stats}, ${ledger.Money}; he sees ${own.Get<PlayerMoneyManager>()!.Money}, fame {own.Get<PlayerStats>()!.Fame}, "
             + $"{string.Join(", ", kit)}, armour {own.Vitals.CurrentArmor}/{own.Vitals.MaxArmor}, "
-            + $"{ratio.TotalKills} kills and {ratio.TotalDeaths} deaths, {Rules.Team1RoundsWon}:{Rules.Team2RoundsWon}";
+            + $"{ratio.TotalKills} kills and {ratio.TotalDeaths} deaths, {slides} slides, "
+            + $"{Rules.Team1RoundsWon}:{Rules.Team2RoundsWon}";
     }
 }

@@ -1,7 +1,18 @@
 namespace Zarvel.Game.Progression;
 
-/// <summary>Lets the missions that must be done within one match begin with each match.</summary>
-public sealed class ResetMatchMissionsProgressAtStart(IMissionManager missionManager) : IInitialize
+/// <summary>Lets the missions that must be done within one match begin with each match, also with the next game of the same scene.</summary>
+public sealed class ResetMatchMissionsProgressAtStart(IMissionManager missionManager) : BusService
 {
-    public void Initialize() => missionManager.ResetMatchMissionsProgress();
+    public override void Initialize()
+    {
+        base.Initialize();
+        missionManager.ResetMatchMissionsProgress();
+    }
+
+    [Subscribe]
+    public void OnRoundStartedEvent(RoundStartedEvent e)
+    {
+        if (e.BeginsGame)
+            missionManager.ResetMatchMissionsProgress();
+    }
 }
