@@ -39,7 +39,8 @@ public sealed class QuittingTests
             () => game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true }),
             () =>
             {
-                // Nothing counts for somebody who only stands about.
+                // Nothing counts for somebody who only stands about, or is alone.
+                game.RunUntil(() => game.Get<GameModeBase>().CurrentPhase == GamePhase.Attack);
                 Post(new ServerWeaponShootEvent(LocalPlayerTeamController.LocalController!.Identity, default));
                 game.RunUntil(() => ended.Count > 0, seconds: 600);
             },

@@ -35,6 +35,19 @@ public sealed class MissionsInMatchTests
     }
 
     [Fact]
+    public void Nobody_wins_against_nobody()
+    {
+        using var match = new TestMatch(new MatchPlan { Bots = false });
+        match.RunUntil(GamePhase.Attack);
+        var slot = Assign(match, MissionTrigger.WinMatch);
+        Post(new ServerWeaponShootEvent(match.Player.Identity, default));
+
+        match.Mode.DebugWin(match.Player.TeamId);
+
+        Assert.Equal(0, slot.CurrentProgress);
+    }
+
+    [Fact]
     public void Only_the_players_own_slides_out_of_a_run_count()
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 10), Obstacle.Facing(0, -5));

@@ -1,17 +1,18 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>
-/// Tells whoever takes part in the match from whoever stands about in it. Beginners may miss with every shot, and with the ball one can
-/// win without any.
+/// Tells whoever takes part in the match from whoever stands about in it, or is alone in it. Beginners may miss with every shot, and with
+/// the ball one can win without any.
 /// </summary>
 public sealed class ParticipationSystem(PlayerServerSystems playerSystem) : PlayerServerStateBase(playerSystem)
 {
     [Subscribe]
-    public void OnServerWeaponShootEvent(ServerWeaponShootEvent e) => Data.TookPart |= IsOwn(e.Shooter.MappedNetId);
+    public void OnServerWeaponShootEvent(ServerWeaponShootEvent e) =>
+        Data.TookPart |= IsOwn(e.Shooter.MappedNetId) && PlayerSystem.HasEnemies;
 
     [Subscribe]
     public void OnServerPlayerEnterBallTriggerEvent(ServerPlayerEnterBallTriggerEvent e) =>
-        Data.TookPart |= e.PlayerBallController.SceneObject == PlayerSystem.Identity.SceneObject;
+        Data.TookPart |= e.PlayerBallController.SceneObject == PlayerSystem.Identity.SceneObject && PlayerSystem.HasEnemies;
 
     public override void ResetData() => Data.TookPart = false;
 }

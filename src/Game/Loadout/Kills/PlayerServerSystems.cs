@@ -6,13 +6,13 @@ public sealed class PlayerServerSystems
     /// <summary>What showing up for a match is worth.</summary>
     public const int StartFame = 100;
 
-    readonly IReadOnlyDictionary<uint, PlayerServerSystems> _playerSystems;
+    readonly Dictionary<uint, PlayerServerSystems> _playerSystems;
     readonly int _startMoney;
     readonly ZoneEarnMoneyService _zoneMoneyService;
     readonly PlayerServerStateBase[] _systems;
 
     public PlayerServerSystems(
-        IReadOnlyDictionary<uint, PlayerServerSystems> playerSystems,
+        Dictionary<uint, PlayerServerSystems> playerSystems,
         GameModeBase gameMode,
         PlayerInventorySO inventorySettings,
         PlayerRuntimeIdentity identity,
@@ -46,6 +46,21 @@ public sealed class PlayerServerSystems
     public KillSystemSO Settings { get; }
     public uint MappedNetId { get; private set; }
     public string? UserId => Data.User.Id;
+
+    /// <summary>Also when they have left since.</summary>
+    public bool HasEnemies
+    {
+        get
+        {
+            foreach (var (_, other) in _playerSystems)
+            {
+                if (other.Data.TeamId != Data.TeamId)
+                    return true;
+            }
+
+            return false;
+        }
+    }
 
     [Subscribe]
     public void OnAddMoneyEvent(AddMoneyEvent e)
@@ -91,6 +106,7 @@ public sealed class PlayerServerSystems
         Data.HeroClass = identity.Get<BaseHeroClassController>();
         Data.SyncMoney();
         Data.PlayerStats?.SyncFame(Data.PlayerStats.Fame, Data.Stats.Fame);
+        Data.PlayerStats?.TookPart = Data.TookPart;
     }
 
     /// <summary>For the next game in the same scene: he has done, earned and bought nothing yet.</summary>

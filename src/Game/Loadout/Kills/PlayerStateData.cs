@@ -18,8 +18,12 @@ public sealed class PlayerStateData
     /// <summary>How much of that has become saved coins on the player's device.</summary>
     public int CoinsPaid;
 
-    /// <summary>Only then does the match count in league and cup.</summary>
-    public bool TookPart;
+    /// <summary>Only then does the match count in league and cup, and its win for a mission.</summary>
+    public bool TookPart
+    {
+        get;
+        set => PlayerStats?.TookPart = field = value;
+    }
 
     /// <summary>By fame, from 1; known once the match has ended.</summary>
     public int Place;

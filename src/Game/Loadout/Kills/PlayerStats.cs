@@ -16,6 +16,9 @@ public sealed class PlayerStats : NetworkComponent
     [Synced(nameof(SyncDamage))] public float Damage { get; set => Set(ref field, value); }
     [Synced(nameof(SyncDamageRewards))] public int DamageRewards { get; set => Set(ref field, value); }
 
+    /// <summary>He did not only stand about in this match.</summary>
+    [Synced] public bool TookPart { get; set => Set(ref field, value); }
+
     protected override void OnStarted() => SyncData();
 
     /// <summary>The server's entry and the variable's hook. A change comes back here as the hook, so the owner hears of it once.</summary>

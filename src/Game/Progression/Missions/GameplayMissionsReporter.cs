@@ -8,7 +8,6 @@ public sealed class GameplayMissionsReporter : BusComponent
     [Inject] IMissionManager _missionManager = null!;
     [Inject] PlayerStanceInformer _stanceInformer = null!;
     [Inject] TeamManager _teamManager = null!;
-    [Inject] KillSystemManager _killSystemManager = null!;
     LocalPlayerTeamController? _player;
 
     [Subscribe]
@@ -51,13 +50,11 @@ public sealed class GameplayMissionsReporter : BusComponent
             Report(MissionTrigger.ArmorRegeneration);
     }
 
-    /// <summary>Whoever only stood about has won nothing. A guest has no ledger here, and is taken at his word.</summary>
+    /// <summary>Whoever only stood about has won nothing.</summary>
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e)
     {
-        if (!_player.Exists() || _player.TeamId != e.WinnerTeamId)
-            return;
-        if (_killSystemManager.GetPlayerSystem(_player.Identity.MappedNetId) is not { Data.TookPart: false })
+        if (_player.Exists() && _player.TeamId == e.WinnerTeamId && _player.Get<PlayerStats>() is { TookPart: true })
             Report(MissionTrigger.WinMatch);
     }
 
