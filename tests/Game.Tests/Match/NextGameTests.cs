@@ -76,6 +76,25 @@ public sealed class NextGameTests : IDisposable
         Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(Pay), CoinsOf(restless) - coins);
     }
 
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void What_a_newcomer_buys_between_two_games_is_his(string mode)
+    {
+        _server = _network.Serve(mode: mode);
+        Join();
+        AwaitFight();
+        PlayOn();
+        var newcomer = Join();
+        Assert.False(Rules.RoundInProgress);
+        newcomer.Do(() => Post(new LocalBuyItemRequestEvent(ItemType.Granade, "Explosion", 1)));
+        _network.Run(0.5f);
+        var account = AccountOf(newcomer);
+        Assert.Contains("Explosion", account);
+
+        AwaitFight();
+        Assert.Equal(account, AccountOf(newcomer));
+    }
+
     TestGame Join()
     {
         var guest = _network.Join(RemoteMatch.PortOf(_server));

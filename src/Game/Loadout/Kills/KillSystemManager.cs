@@ -8,9 +8,12 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
 
     readonly Dictionary<uint, PlayerServerSystems> _playerSystems = [];
     readonly List<PlayerServerSystems> _playerSystemsList = [];
+
+    /// <summary>Those of the game that is over. Whoever comes between two games has begun already, and may have bought something.</summary>
+    PlayerServerSystems[] _ofLastGame = [];
+
     [Inject] GameModeBase _gameMode = null!;
     [Inject] TeamManager _teamManager = null!;
-    bool _gameIsOver;
 
     public IReadOnlyDictionary<uint, PlayerServerSystems> PlayerSystems => _playerSystems;
 
@@ -32,15 +35,21 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
         UpdateIdentity(e.PlayerTeamController.Get<PlayerRuntimeIdentity>());
 
     [Subscribe]
-    public void OnGameEnded(GameEndedEvent e) => _gameIsOver = true;
+    public void OnGameEnded(GameEndedEvent e) => _ofLastGame = [.. _playerSystemsList];
 
     /// <summary>Some modes begin their next game in the same scene.</summary>
     [Subscribe]
     public void OnRoundStarted(RoundStartedEvent e)
     {
-        if (_gameIsOver)
-            BeginAnew();
-        _gameIsOver = false;
+        foreach (var ledger in _ofLastGame)
+        {
+            if (ledger.Identity.Exists())
+                ledger.BeginAnew();
+            else
+                RemoveSystem(ledger.MappedNetId);
+        }
+
+        _ofLastGame = [];
     }
 
     public void FrameStep()
@@ -67,17 +76,6 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
         var ledger = new PlayerServerSystems(_playerSystems, _gameMode, _inventorySettings, identity, _settings);
         _playerSystems.Add(identity.MappedNetId, ledger);
         _playerSystemsList.Add(ledger);
-    }
-
-    void BeginAnew()
-    {
-        foreach (var ledger in _playerSystemsList.ToList())
-        {
-            if (ledger.Identity.Exists())
-                ledger.BeginAnew();
-            else
-                RemoveSystem(ledger.MappedNetId);
-        }
     }
 
     void RemoveSystem(uint mappedId)
