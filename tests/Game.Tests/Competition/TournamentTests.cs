@@ -284,6 +284,8 @@ public sealed class TournamentTests : IDisposable
         Enter();
         WinEverything();
         Cup.DayData[0].Attempts--;
+        Cup.DayData[0].MatchData.RemoveAt(0);
+        var fame = Own.Stats.Fame = Cup.TournamentFame;
         List<TournamentPrize?> prizes = [];
         _game.Get<TournamentEndDataProvider>().OnTournamentRewardConsumed += prizes.Add;
         WaitForTheQueue();
@@ -296,7 +298,12 @@ public sealed class TournamentTests : IDisposable
 
         _game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
         _game.App.UtcNow = Cup.EndDateUtc.AddSeconds(5);
+        _game.RunUntil(() => _game.Get<GameModeBase>().CurrentPhase == GamePhase.Attack);
+        Post(new ServerWeaponShootEvent(LocalPlayerTeamController.LocalController!.Identity, default));
         _game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 600);
+        var result = Assert.Single(_game.Get<TournamentEndDataProvider>().Data.Data);
+        var ownFame = result.RankingList.Find(row => row.User.Id == UserRepresentation.Instance.User.Id)!.Ranking.Stats.Fame;
+        Assert.Equal(type == MatchType.Tournament, ownFame > fame);
         _game.Click("Ok");
         WaitForTheQueue();
 

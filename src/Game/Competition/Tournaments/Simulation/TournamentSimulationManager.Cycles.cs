@@ -64,7 +64,7 @@ public sealed partial class TournamentSimulationManager
         _checkedDay = Now.Date;
         foreach (var tournament in Tournaments)
         {
-            if (tournament.EndDateUtc <= Now)
+            if (tournament.EndDateUtc <= Now && !IsBeingPlayed(tournament))
                 CompleteTournament(tournament, OwnRow(tournament).Ranking.Rank);
             else if (tournament.EndDateUtc > Now.AddDays(tournament.DayData.Count + 1))
                 PullBack(tournament);
@@ -76,6 +76,10 @@ public sealed partial class TournamentSimulationManager
         if (changed)
             OnChanged?.Invoke();
     }
+
+    /// <summary>A match that was begun in time still counts. Who leaves it, leaves its scene.</summary>
+    bool IsBeingPlayed(Tournament tournament) =>
+        _running is var (day, _) && tournament.DayData.Contains(day) && Scenes.Find<MatchReporter>() is not null;
 
     void CompleteTournament(LeagueEliminations tournament, int place)
     {
