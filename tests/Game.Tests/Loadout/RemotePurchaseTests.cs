@@ -43,6 +43,21 @@ public sealed class RemotePurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Who_clicks_faster_than_his_line_pays_for_all_that_he_gets()
+    {
+        var refused = _guest.Do(() => new EventLog<FailedToBuyItemEvent>());
+        foreach (var (type, id) in new[] { (ItemType.Weapon, "Shorty"), (ItemType.Armor, "armor1"), (ItemType.Granade, "Explosion") })
+            _guest.Do(() => Post(new LocalBuyItemRequestEvent(type, id, 1)));
+        _network.Run(0.2f);
+        Assert.Equal("Explosion", Assert.Single(refused).ItemName);
+
+        _host.Do(() => Post(new AddMoneyEvent(150, _buyer.Identity.MappedNetId)));
+        _network.Run(0.2f);
+        Buy(ItemType.Granade, "Explosion");
+        Assert.Equal((1, 0), (refused.Count, _buyer.SceneObject.Need<PlayerMoneyManager>().Money));
+    }
+
+    [Fact]
     public void A_chest_goes_to_its_finder_alone()
     {
         ItemData[] chest = [new("Slingshot", ItemType.Weapon, 0), new("M4", ItemType.Weapon, 0)];

@@ -5,6 +5,9 @@ public sealed partial class Inventory
 {
     const int DeveloperAmount = 1000;
 
+    /// <summary>What the server is yet to take of his money. Whoever clicks faster than his line has spent it all the same.</summary>
+    int _due;
+
     [Subscribe]
     public void OnBuyrequest(LocalBuyItemRequestEvent e)
     {
@@ -32,6 +35,7 @@ public sealed partial class Inventory
 
         if (money >= 0)
             Post(new SpendMoneyEvent(_identity.MappedNetId, money));
+        ConfirmSpending(money);
     }
 
     /// <summary>For developers; a release server ignores it.</summary>
@@ -43,6 +47,14 @@ public sealed partial class Inventory
 
         if (App.Current.Setup.DevelopmentBuild)
             Post(new AddMoneyEvent(money, _identity.MappedNetId));
+    }
+
+    [ToOne]
+    void ConfirmSpending(int money)
+    {
+        if (Sent(money))
+            return;
+        _due -= money;
     }
 
     [Command]
@@ -60,12 +72,13 @@ public sealed partial class Inventory
 
         var price = shop.GetPrice(request.ItemId);
         var useless = item is AmmoItem && !LacksRounds;
-        if (useless || !shop.CanBuyItem(request.ItemId, _moneyManager.Money))
+        if (useless || !shop.CanBuyItem(request.ItemId, _moneyManager.Money - _due))
         {
             Post(new FailedToBuyItemEvent(request.ItemId, price));
             return;
         }
 
+        _due += price;
         CmdSpendMoneyRequest(price);
         var before = item.Amount;
         item.AddItem(1);
