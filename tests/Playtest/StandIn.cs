@@ -23,6 +23,7 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
     const float WobbleSeconds = 0.3f;
     const float CornerReach = 0.6f;
     const int NestEgg = 350;
+    const float StandingStill = 0.02f;
 
     static readonly string[] Rifles = ["VK_47", "M4", "MP6"];
 
@@ -98,9 +99,10 @@ sealed class StandIn(TestGame match, StandIn.Skill skill)
             Shop();
         if (!_self.Vitals.IsAlive)
         {
-            // What he buys while he waits needs no key to leave.
-            match.RunUntil(() => _self.Vitals.IsAlive || !match.Get<ActivityManager>().HasActivity());
-            return;
+            // What he buys while he waits needs no key to leave, but in a first match, where time stands still behind the shop.
+            match.RunUntil(() => _self.Vitals.IsAlive || !match.Get<ActivityManager>().HasActivity() || Time.Scale < StandingStill);
+            if (Time.Scale >= StandingStill)
+                return;
         }
 
         match.Tap("Escape");
