@@ -72,8 +72,17 @@ public sealed class NextGameTests : IDisposable
         AwaitFight();
         PlayOn();
         _network.Run(1);
-
         Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(Pay), CoinsOf(restless) - coins);
+
+        // What comes after a game's end is paid at once.
+        _server.Do(() => Post(new AddMoneyEvent(Pay, AtServer(RemoteMatch.FighterOf(restless)!).Identity.MappedNetId)));
+        _network.Run(0.5f);
+        Leave(restless);
+        Return(restless);
+        AwaitFight();
+        PlayOn();
+        _network.Run(1);
+        Assert.Equal(2 * Values.Get<CoinsSettings>().CoinsFor(Pay), CoinsOf(restless) - coins);
     }
 
     [Theory]

@@ -131,18 +131,18 @@ public sealed class PlayerServerSystems
             system.ResetData();
     }
 
+    /// <summary>His client pays them now, unless he has left or his game has crashed.</summary>
+    public void CountCoins()
+    {
+        if (Data.MoneyManager.Exists() && Data.MoneyManager.Connection is not { SeemsDead: true })
+            Data.CoinsPaid = Data.Earned;
+    }
+
     public void DeInit()
     {
         foreach (var system in _systems)
             system.DeInit();
         _zoneMoneyService.Dispose();
         UnRegister(this);
-    }
-
-    /// <summary>His client pays them now, unless he has left or his game has crashed.</summary>
-    void CountCoins()
-    {
-        if (Data.MoneyManager.Exists() && Data.MoneyManager.Connection is not { SeemsDead: true })
-            Data.CoinsPaid = Data.Earned;
     }
 }
