@@ -3,8 +3,8 @@ namespace Zarvel.Game.Hud;
 /// <summary>Keeps a sign that hangs low beside the player's own fighter: on his back it would seem to be his.</summary>
 sealed class OwnBack
 {
-    /// <summary>Per second, of the way that is left. It is quick, since the way to the other side leads over his back.</summary>
-    const float Speed = 25;
+    /// <summary>Per second, of the way that is left. A sign that passes him while he turns goes its way: only one that stays steps aside.</summary>
+    const float Speed = 5;
 
     /// <summary>World units from the middle of his head and hips to the outline of his back.</summary>
     const float Reach = 0.25f;
@@ -17,12 +17,10 @@ sealed class OwnBack
     public float Glide(Area wanted, Camera camera)
     {
         var (back, aside) = (Seen(camera), 0f);
-        if (!wanted.Overlaps(back))
+        if (wanted.Centre.X < back.Min.X || wanted.Centre.X > back.Max.X)
             _isOnRight = wanted.Centre.X > back.Centre.X;
-        else if (_isOnRight)
-            aside = back.Max.X - wanted.Min.X;
-        else
-            aside = back.Min.X - wanted.Max.X;
+        if (wanted.Overlaps(back))
+            aside = _isOnRight ? back.Max.X - wanted.Min.X : back.Min.X - wanted.Max.X;
 
         return _aside = Maths.Lerp(_aside, aside, Time.RealDelta * Speed);
     }
