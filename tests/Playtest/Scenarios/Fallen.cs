@@ -171,10 +171,15 @@ sealed class Fallen : Scenario
             Buy();
         }
 
+        /// <summary>A round that ends takes it away, and the break brings it back.</summary>
         void SeeTheShop()
         {
-            Until(() => ShopIsOpen);
-            hand.Wait(SecondsToNotice);
+            do
+            {
+                Until(() => ShopIsOpen);
+                hand.Wait(SecondsToNotice);
+            }
+            while (!ShopIsOpen);
         }
 
         void LeaveLate()
