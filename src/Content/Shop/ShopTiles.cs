@@ -65,7 +65,15 @@ static class ShopTiles
     {
         var ammo = new UIAmmoShopItem
         {
-            _states = [new(ItemState.NotOwned) { Text1Color = Theme.Volt }],
+            _states =
+            [
+                new(ItemState.NotOwned) { Text1Color = Theme.Volt },
+                new(ItemState.Equipped)
+                {
+                    Text1Data = ShopScreen.Texts["Full"], Text1Color = Theme.Low, Text2Color = Theme.Mid,
+                    SpriteColor = Colour.White.WithAlpha(0.7f),
+                },
+            ],
             _tooDear = new(ItemState.NotOwned) { Text1Color = Theme.RedHi, Text2Color = Theme.Mid, SpriteColor = Colour.White.WithAlpha(0.7f) },
             _bakcgroundImage = new Picture(null, At.Fill(2)),
             _weaponImage = new Icon(Icons.Ammo, 48, at: At.Top(28)),

@@ -152,10 +152,10 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData(60, 1, "Click to buy.")]
-    [InlineData(60, 0, "Your guns are full.")]
-    [InlineData(59, 1, "Too dear: you need $1 more. Hits, knockouts and held zones pay.")]
-    public void The_refill_tells_under_the_pointer_whether_it_is_of_use_and_can_be_paid_for(int money, int roundsFired, string told)
+    [InlineData(60, 1, "$60", "Click to buy.")]
+    [InlineData(60, 0, "full", "Your guns are full.")]
+    [InlineData(59, 1, "$60", "Too dear: you need $1 more. Hits, knockouts and held zones pay.")]
+    public void The_refill_tells_whether_it_is_of_use_and_can_be_paid_for(int money, int roundsFired, string price, string told)
     {
         _match.Player.WeaponController.CurrentWeapon!.Bullets -= roundsFired;
         _shop.ScrollTo(1);
@@ -168,7 +168,7 @@ public sealed class ShopTests : IDisposable
         _match.Run(0.1f);
 
         Assert.Contains(told, Scenes.FindAll<Label>(inactive: false).Select(label => label.Text));
-        Assert.Equal(money >= 60 ? Theme.Volt : Theme.RedHi, refill._text1.Colour);
+        Assert.Equal((price, roundsFired == 0 ? Theme.Low : money >= 60 ? Theme.Volt : Theme.RedHi), (refill._text1.Text, refill._text1.Colour));
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public abstract class UIShopItemBase : BusComponent, IPointerEnter, IPointerExit
         SetState(ItemState.NotOwned);
     }
 
-    public void SetState(ItemState state)
+    public virtual void SetState(ItemState state)
     {
         State = state;
         if (LookOf(state) is not { } look)
@@ -81,9 +81,9 @@ public abstract class UIShopItemBase : BusComponent, IPointerEnter, IPointerExit
 
     public void SetDim(int currentMoney)
     {
-        _isTooDear = State == ItemState.NotOwned && ShopManager.Instance?.CanBuyItem(ItemID, currentMoney) != true;
-        SetPressable(!_isTooDear);
+        _isTooDear = ShopManager.Instance?.CanBuyItem(ItemID, currentMoney) != true;
         SetState(State);
+        SetPressable(!_isTooDear || State != ItemState.NotOwned);
         if (_hovered)
             Pointed?.Invoke();
     }
@@ -113,7 +113,7 @@ public abstract class UIShopItemBase : BusComponent, IPointerEnter, IPointerExit
 
     void ChangeState(ShopState look)
     {
-        var colours = _isTooDear && _tooDear is not null ? _tooDear : look;
+        var colours = _isTooDear && look.State == ItemState.NotOwned && _tooDear is not null ? _tooDear : look;
         (_text1.Text, _text1.Colour) = (look.Text1Data, colours.Text1Color);
         (_text2.Text, _text2.Colour) = (look.Text2Data, colours.Text2Color);
         (_bakcgroundImage.Sprite, _bakcgroundImage.Colour) = (look.BackGroundSprite, colours.BackgroundColor);
@@ -161,9 +161,11 @@ public sealed class UIWeaponShopItem : UIShopItemBase
     }
 }
 
-/// <summary>A refill on sale.</summary>
+/// <summary>A refill, on sale while a gun lacks rounds.</summary>
 public sealed class UIAmmoShopItem : UIShopItemBase
 {
+    [Inject] readonly ShopViewProvider? _views = null;
+
     public AmmoType AmmoType { get; private set; }
 
     protected override ItemType ItemType => ItemType.Ammo;
@@ -173,6 +175,10 @@ public sealed class UIAmmoShopItem : UIShopItemBase
         AmmoType = Enum.Parse<AmmoType>(itemId);
         base.InitData(itemId);
     }
+
+    /// <summary>It is used up at once, so nobody owns one: whoever has full guns counts as having it.</summary>
+    public override void SetState(ItemState state) =>
+        base.SetState(_views is { Init: true, LacksRounds: false } ? ItemState.Equipped : ItemState.NotOwned);
 }
 
 /// <summary>Armour on sale by itself.</summary>
