@@ -11,7 +11,7 @@ sealed class ViewWatch
     const float SecondsToFall = 2;
 
     /// <summary>A picture is looked at closely only every so many frames.</summary>
-    const int FramesAPicture = 15;
+    const int FramesAPicture = 3;
 
     readonly PictureWatch _pictures = new();
 
