@@ -135,7 +135,8 @@ public sealed class ScoringTests : IDisposable
         Assert.Equal((0, 0), (history.State.TotalAttempts, boxes.LootBoxes.Count));
         reporter.OnServerMatchEndedEvent(new(WinnerTeamId: 2, 1, 3));
 
-        Assert.Equal(before + (tookPart ? 400 : 300), UserRepresentation.Instance.User.Fame);
+        var brought = tookPart ? 400 : 300;
+        Assert.Equal(before + brought, UserRepresentation.Instance.User.Fame);
         var matches = tookPart ? 1 : 0;
         Assert.Equal((matches, matches), (history.State.TotalAttempts, boxes.LootBoxes.Count));
 
@@ -143,6 +144,7 @@ public sealed class ScoringTests : IDisposable
         Assert.Equal((1, 3, 2), (record.TeamBlueScore, record.TeamRedScore, record.WinnerTeamId));
         var others = Ledgers.Except([Me]).Select(ledger => ledger.UserId);
         Assert.Equal([Me.UserId, .. others], record.MatchUserData.Select(entry => entry.User.Id));
+        Assert.Equal(brought, record.GetUserData(Me.UserId).Stats.Fame);
         Assert.Equal([(1, true), (2, false), (3, false), (4, false)], record.MatchUserData.Select(entry => (entry.Position, entry.MVP)));
     }
 

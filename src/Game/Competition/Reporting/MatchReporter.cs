@@ -45,7 +45,7 @@ public sealed class MatchReporter : BusComponent
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {
         if (Own is { } own)
-            ReportFame(Math.Max(0, own.Stats.Fame - PlayerServerSystems.StartFame));
+            ReportFame(FameOfDeeds(own));
     }
 
     [Subscribe]
@@ -58,6 +58,13 @@ public sealed class MatchReporter : BusComponent
         {
             ReportFame(own.Stats.Fame);
             ReportAttempt();
+        }
+
+        // What showing up is worth does not stand in the record of whoever did no more.
+        foreach (var ledger in _killSystemManager.Ledgers)
+        {
+            if (!ledger.Data.TookPart)
+                ledger.Data.Stats.Fame = FameOfDeeds(ledger.Data);
         }
 
         var players = _killSystemManager.Ledgers.Select(ledger => ledger.Data).OrderByDescending(player => player.Stats.Fame).ToList();
@@ -91,4 +98,6 @@ public sealed class MatchReporter : BusComponent
         _currentFame = fame;
         _gameReporter?.ReportRoundData(userId, change, _launchSettings.MatchMetadata);
     }
+
+    static int FameOfDeeds(PlayerStateData player) => Math.Max(0, player.Stats.Fame - PlayerServerSystems.StartFame);
 }
