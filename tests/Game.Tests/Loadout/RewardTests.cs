@@ -24,7 +24,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void The_coins_of_a_match_add_up_to_a_share_of_what_was_earned_whatever_was_spent()
+    public void The_coins_of_a_match_are_a_share_of_what_was_earned_whatever_was_spent_and_half_of_them_wait_for_its_end()
     {
         using var yard = new BotYard();
         var (reporter, profile) = (yard.Get<CoinsReporter>(), yard.Get<UserDataService>());
@@ -35,14 +35,23 @@ public sealed class RewardTests
         reporter.OnRoundEndedEvent(default);
         Assert.Equal(0, profile.Data.CoinsEarned - before);
 
-        foreach (var money in (int[])[100 * share - 1, 1, 50 * share])
+        foreach (var money in (int[])[100 * share - 1, 1, 60 * share])
         {
             Post(new AddMoneyEvent(money, player));
             reporter.OnRoundEndedEvent(default);
             Post(new SpendMoneyEvent(player, 200));
         }
 
-        Assert.Equal(150, profile.Data.CoinsEarned - before);
+        Assert.Equal(80, profile.Data.CoinsEarned - before);
+
+        Post(new GameEndedEvent());
+        Assert.Equal(160, profile.Data.CoinsEarned - before);
+
+        // What the scene's next game brings is shared in the same way.
+        Post(new RoundStartedEvent(1, 1, false, true));
+        Post(new AddMoneyEvent(40 * share, player));
+        reporter.OnRoundEndedEvent(default);
+        Assert.Equal(180, profile.Data.CoinsEarned - before);
     }
 
     [Theory]
@@ -67,7 +76,7 @@ public sealed class RewardTests
     {
         using var yard = new BotYard();
         var profile = yard.Get<UserDataService>();
-        yard.Get<CoinsReporter>().OnGameEndedEvent(default);
+        Post(new GameEndedEvent());
         var before = profile.Coins;
 
         Post(new AddMoneyEvent(138 * Values.Get<CoinsSettings>().MoneyPerCoin, yard.Player.Identity.MappedNetId));

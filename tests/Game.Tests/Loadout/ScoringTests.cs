@@ -129,7 +129,7 @@ public sealed class ScoringTests : IDisposable
         {
             Me.Data.AddFame(total - Me.Data.Stats.Fame);
             reporter.OnRoundEndedEvent(default);
-            Assert.Equal(before + Math.Max(total - Start, 0), UserRepresentation.Instance.User.Fame);
+            Assert.Equal(before + Math.Max(total - Start, 0) / 2, UserRepresentation.Instance.User.Fame);
         }
 
         Assert.Equal((0, 0), (history.State.TotalAttempts, boxes.LootBoxes.Count));

@@ -33,7 +33,7 @@ public sealed class LyingServerTests : IDisposable
     public void No_sum_costs_him_what_he_had_and_none_is_paid_for_each_game_anew(int money, int paidBefore, int coins)
     {
         var purse = AtHost.Get<PlayerMoneyManager>()!;
-        _host.Do(() => purse.Earned = money);
+        _host.Do(() => purse.ForCoins = money);
         _host.Do(() => purse.PaidBeforeJoining = paidBefore);
         _network.Step(3);
 
@@ -56,7 +56,7 @@ public sealed class LyingServerTests : IDisposable
             var ends = _guest.Do(() => new EventLog<RoundEndedEvent>());
             _network.RunUntil(() => ends.Count > 0, seconds: 60);
             _network.Step(3);
-            Assert.Equal(Savings + Values.Get<CoinsSettings>().CoinsFor(AtHost.Get<PlayerMoneyManager>()!.Earned), Coins);
+            Assert.Equal(Savings + Values.Get<CoinsSettings>().CoinsFor(AtHost.Get<PlayerMoneyManager>()!.ForCoins), Coins);
 
             _guest.Do(_guest.Get<NewNetworkManager>().Stop);
             _network.RunUntil(() => _guest.Do(() => Scenes.Get(ScenePaths.Client)) is not null);

@@ -82,7 +82,7 @@ public sealed class RejoinTests : IDisposable
         _network.Run(0.5f);
         _guest.Do(() => Post(new RoundEndedEvent()));
 
-        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
+        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(PlayerStateData.ShareOfLeavers(1000)), CoinsOfTheGuest() - coins);
 
         int CoinsOfTheGuest() => _guest.Do(() => _guest.Get<UserDataService>().Coins);
     }

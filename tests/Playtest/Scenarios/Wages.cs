@@ -5,6 +5,9 @@ sealed class Wages : Scenario
 {
     const float LongestMatchSeconds = 1200;
 
+    /// <summary>All matches of a day end before midnight.</summary>
+    static readonly DateTime Morning = new(2026, 1, 5, 8, 0, 0, DateTimeKind.Utc);
+
     static readonly Way[] Ways =
     [
         new("plays well", "good"),
@@ -19,7 +22,7 @@ sealed class Wages : Scenario
     public override string Name => "wages";
 
     public override string Summary =>
-        "what league and cup bring to whoever plays, gives up, stands still or leaves, headless [--matches 4] [--only PART_OF_A_WAY]";
+        "what league and cup bring to whoever plays, gives up, stands still or leaves, headless [--matches 4, at most 16] [--only PART_OF_A_WAY]";
 
     public override void Play(Trial trial)
     {
@@ -27,21 +30,27 @@ sealed class Wages : Scenario
         {
             var wages = Ways.Where(way => way.Name.Contains(trial.Option("--only") ?? "")).Select(way => Earn(trial, way, inCup)).ToList();
             trial.Figure(inCup ? "cup" : "league", wages);
-            if (wages.Count == Ways.Length)
-                trial.Expect(wages[3..].TrueForAll(wage => !wage.Beats(wages[2])), "nothing pays better than playing, however badly");
+            if (wages.Count < Ways.Length)
+                continue;
+            trial.Expect(wages[3..].TrueForAll(wage => !wage.Beats(wages[2])), "nothing pays better than playing, however badly");
+            trial.Expect(wages[3..].TrueForAll(wage => !wage.IsQuickerThan(wages[1])), "nor does it a minute, for somebody of the same skill");
         }
     }
 
     static Wage Earn(Trial trial, Way way, bool inCup)
     {
-        using var game = new TestProgram(seed: trial.Seed, change: trial.Watch);
+        using var game = new TestProgram(seed: trial.Seed, change: trial.Watch, utcNow: Morning);
         game.RunToMenu();
         if (inCup)
             EnterCup(game);
 
         var (career, boxes, seconds) = (game.Career, game.Get<LootBoxManager>().LootBoxes.Count, Time.RealNow);
         for (var match = 0; match < trial.Number("--matches", 4); match++)
+        {
+            if (inCup && Cup(game).GetCurrentDay() is { } day && day.DidCompleteAllMatches())
+                SleepOverIt(game);
             PlayMatch(game, way, inCup);
+        }
 
         var wage = new Wage(
             way.Name, Time.RealNow - seconds, inCup ? PlaceInCup(game) : game.Career.Place,
@@ -50,15 +59,22 @@ sealed class Wages : Scenario
         return wage;
     }
 
-    static int PlaceInCup(TestProgram game) =>
-        game.Get<TournamentManager>().Tournaments[0].GetRankForPlayer(UserRepresentation.Instance.User.Id)!.Ranking.Rank;
+    static Tournament Cup(TestProgram game) => game.Get<TournamentManager>().Tournaments[0];
+
+    static int PlaceInCup(TestProgram game) => Cup(game).GetRankForPlayer(UserRepresentation.Instance.User.Id)!.Ranking.Rank;
 
     static void EnterCup(TestProgram game)
     {
         game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = 1 });
         Preferences.Set("FirstTimeRulesDone", 1);
-        var cups = game.Get<TournamentManager>();
-        cups.EnterTournament(cups.Tournaments[0].Id, null);
+        game.Get<TournamentManager>().EnterTournament(Cup(game).Id, null);
+        game.RunToMenu();
+    }
+
+    static void SleepOverIt(TestProgram game)
+    {
+        App.Current.UtcNow = App.Current.UtcNow.AddDays(1);
+        game.Run(2);
         game.RunToMenu();
     }
 
@@ -122,7 +138,11 @@ sealed class Wages : Scenario
         public bool Beats(Wage other) =>
             PlaceThatCounts < other.PlaceThatCounts || Fame > other.Fame || Coins > other.Coins || Boxes > other.Boxes;
 
+        /// <summary>Coins and fame can be had without end, so what counts is how fast they come.</summary>
+        public bool IsQuickerThan(Wage other) => Fame / Seconds > other.Fame / other.Seconds || Coins / Seconds > other.Coins / other.Seconds;
+
         public override string ToString() =>
-            $"{Way,-23}{Seconds,5:0} s, place {Place,2}, {Fame,4} fame, {Coins,4} coins, {Boxes} boxes";
+            $"{Way,-23}{Seconds,5:0} s, place {Place,2}, {Fame,4} fame, {Coins,4} coins, {Boxes} boxes"
+            + $", a minute {Fame * 60 / Seconds,2:0} fame and {Coins * 60 / Seconds,3:0} coins";
     }
 }

@@ -122,7 +122,7 @@ sealed class WholeCareer : Scenario
         game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 60);
 
         // Only now, since a shot that was on its way at the end is still paid.
-        var coins = Values.Get<CoinsSettings>().CoinsFor(money.Earned);
+        var coins = Values.Get<CoinsSettings>().CoinsFor(money.ForCoins);
         _books.Earn(coins);
         var stats = game.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
         _books.Fame += inLeague ? stats.Fame : 0;

@@ -48,7 +48,7 @@ sealed class Worth : Scenario
 
         var result = record.Result ?? throw new TimeoutException($"The match of seed {seed} does not end.");
         var stats = match.Get<MatchData>().GetUserData(UserRepresentation.Instance.User.Id).Stats;
-        var coins = Values.Get<CoinsSettings>().CoinsFor(match.Player.SceneObject.Need<PlayerMoneyManager>().Earned);
+        var coins = Values.Get<CoinsSettings>().CoinsFor(match.Player.SceneObject.Need<PlayerMoneyManager>().ForCoins);
         var outcome = new Outcome(
             plan.Team == 1 ? result.TeamBlueZones : result.TeamRedZones, plan.Team == 1 ? result.TeamRedZones : result.TeamBlueZones,
             Time.RealNow, stats.Kills, stats.Deaths, stats.Fame, coins);

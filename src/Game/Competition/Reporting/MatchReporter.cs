@@ -1,8 +1,8 @@
 namespace Zarvel.Game.Competition;
 
 /// <summary>
-/// Watches a match and reports what counts beyond it: after each round the fame that it has brought, and after the last one the match
-/// itself, with what showing up is worth. Whoever has left before, or only stood about, has played none.
+/// Watches a match and reports what counts beyond it: after each round half of the fame that it has brought, and after the last one
+/// the rest, with what showing up is worth, and the match itself. Whoever has left before, or only stood about, has played none.
 /// </summary>
 public sealed class MatchReporter : BusComponent
 {
@@ -45,7 +45,7 @@ public sealed class MatchReporter : BusComponent
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {
         if (Own is { } own)
-            ReportFame(FameOfDeeds(own));
+            ReportFame(PlayerStateData.ShareOfLeavers(FameOfDeeds(own)));
     }
 
     [Subscribe]
@@ -54,17 +54,18 @@ public sealed class MatchReporter : BusComponent
         if (!NetworkManager.IsServer)
             return;
 
-        if (Own is { TookPart: true } own)
-        {
-            ReportFame(own.Stats.Fame);
-            ReportAttempt();
-        }
-
-        // What showing up is worth does not stand in the record of whoever did no more.
+        // Showing up is worth nothing to whoever did no more.
         foreach (var ledger in _killSystemManager.Ledgers)
         {
             if (!ledger.Data.TookPart)
                 ledger.Data.Stats.Fame = FameOfDeeds(ledger.Data);
+        }
+
+        if (Own is { } own)
+        {
+            ReportFame(own.Stats.Fame);
+            if (own.TookPart)
+                ReportAttempt();
         }
 
         var players = _killSystemManager.Ledgers.Select(ledger => ledger.Data).OrderByDescending(player => player.Stats.Fame).ToList();

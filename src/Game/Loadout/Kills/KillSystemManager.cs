@@ -35,7 +35,12 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
         UpdateIdentity(e.PlayerTeamController.Get<PlayerRuntimeIdentity>());
 
     [Subscribe]
-    public void OnGameEnded(GameEndedEvent e) => _ofLastGame = [.. _playerSystemsList];
+    public void OnGameEnded(GameEndedEvent e)
+    {
+        _ofLastGame = [.. _playerSystemsList];
+        foreach (var ledger in _ofLastGame)
+            ledger.Data.EndGame();
+    }
 
     /// <summary>Some modes begin their next game in the same scene.</summary>
     [Subscribe]

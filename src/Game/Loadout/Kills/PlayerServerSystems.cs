@@ -135,7 +135,7 @@ public sealed class PlayerServerSystems
     public void CountCoins()
     {
         if (Data.MoneyManager.Exists() && Data.MoneyManager.Connection is not { SeemsDead: true })
-            Data.CoinsPaid = Data.Earned;
+            Data.CoinsPaid = Data.ForCoins;
     }
 
     public void DeInit()

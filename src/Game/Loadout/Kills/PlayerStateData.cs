@@ -6,6 +6,8 @@ public sealed class PlayerStateData
     const int EcoFactor = 2;
 
     float _moneyEarnedMultiplier = 1;
+    int _earnedBefore;
+    bool _gameIsOver;
 
     public User User = new();
     public Stats Stats;
@@ -15,8 +17,11 @@ public sealed class PlayerStateData
     /// <summary>All that he was paid for what he did, also what he has spent since. The scene's next game adds to it.</summary>
     public int Earned;
 
-    /// <summary>How much of that has become saved coins on the player's device.</summary>
+    /// <summary>How much has become saved coins on the player's device, of <see cref="ForCoins"/>.</summary>
     public int CoinsPaid;
+
+    /// <summary>What of all that was earned becomes coins by now: of the running game only what is his even if he leaves.</summary>
+    public int ForCoins => _gameIsOver ? Earned : _earnedBefore + ShareOfLeavers(Earned - _earnedBefore);
 
     /// <summary>Only then does the match count in league and cup, and its win for a mission.</summary>
     public bool TookPart
@@ -35,9 +40,22 @@ public sealed class PlayerStateData
 
     public void SetMoneyEarnedMultiplier(float multiplier) => _moneyEarnedMultiplier = multiplier;
 
+    /// <summary>
+    /// Of what a game's rounds have brought, the part that counts at once. The rest is for whoever plays on to the end: first rounds are
+    /// the quickest, and nothing would pay as well as to leave after each.
+    /// </summary>
+    public static int ShareOfLeavers(int brought) => brought / 2;
+
+    public void EndGame()
+    {
+        _gameIsOver = true;
+        SyncMoney();
+    }
+
     /// <summary>The scene's next game begins.</summary>
     public void BeginAnew(int money)
     {
+        (_earnedBefore, _gameIsOver) = (Earned, false);
         (Stats, Place, IsMvp, Money) = (default, 0, false, money);
         SyncMoney();
     }
@@ -66,7 +84,7 @@ public sealed class PlayerStateData
 
     public void SyncMoney()
     {
-        MoneyManager?.Earned = Earned;
+        MoneyManager?.ForCoins = ForCoins;
         MoneyManager?.SyncMoney(MoneyManager.Money, Money);
     }
 

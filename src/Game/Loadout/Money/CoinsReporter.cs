@@ -64,7 +64,7 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
         // Both numbers are the server's word: whatever it says, all games in this scene together take back no more than they have paid.
         var most = MostCoinsAnHour * (1 + (long)((Time.Now - _start) / Hour));
         var due = (int)Math.Clamp(
-            (long)settings.CoinsFor(_playerMoneyManager.Earned) - settings.CoinsFor(_playerMoneyManager.PaidBeforeJoining),
+            (long)settings.CoinsFor(_playerMoneyManager.ForCoins) - settings.CoinsFor(_playerMoneyManager.PaidBeforeJoining),
             0, most);
         var gained = due - _coinsEarned;
         _coinsEarned = due;

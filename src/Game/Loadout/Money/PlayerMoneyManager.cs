@@ -3,8 +3,8 @@ namespace Zarvel.Game.Loadout;
 /// <summary>A fighter's match money as every peer sees it. The server's ledger is the truth and sets it after each change.</summary>
 public sealed class PlayerMoneyManager : NetworkComponent
 {
-    /// <summary>What he was paid in this match, spent or not. It stands above the money, whose change tells of both.</summary>
-    [Synced] public int Earned { get; set => Set(ref field, value); }
+    /// <summary>What of his pay in this match becomes coins by now, spent or not.</summary>
+    [Synced(nameof(SyncForCoins))] public int ForCoins { get; set => Set(ref field, value); }
 
     [Synced(nameof(SyncMoney))] public int Money { get; private set => Set(ref field, value); }
 
@@ -19,6 +19,8 @@ public sealed class PlayerMoneyManager : NetworkComponent
         if (HasAuthority)
             Post(new LocalMoneyUpdatedEvent(Money));
     }
+
+    void SyncForCoins(int oldValue, int newValue) => SyncMoney(Money, Money);
 
     /// <summary>How a bot pays. The ledger does not hear of it, so its next change overwrites the result.</summary>
     public void SpendMoney(int money)
