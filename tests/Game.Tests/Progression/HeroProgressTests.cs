@@ -43,6 +43,18 @@ public sealed class HeroProgressTests : TestGame
     }
 
     [Fact]
+    public void A_look_that_joins_a_reward_of_the_fame_track_after_it_was_taken_comes_with_the_next_start()
+    {
+        var (index, item) = Get<FameTimelineManager>().TimelineItemsOrdered.Index().Last(entry => entry.Item.Reward.Skin is not null);
+        SavesManager.Save(new List<int> { index }, FameTimelineManager.FameTimeLineUnlockedItemsSaveKey);
+        Step();
+
+        using var again = new TestGame(folder: App.Setup.Folder);
+        var (hero, look) = item.Reward.Skin!.SkinIdentifier;
+        Assert.True(again.Get<HeroSkinsManager>().SkinUnlocked(hero, look));
+    }
+
+    [Fact]
     public void Unknown_and_doubled_skins_are_refused_and_a_missing_model_falls_back()
     {
         Expect("jetstream is already unlocked", "tweed");

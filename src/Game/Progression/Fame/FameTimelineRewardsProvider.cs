@@ -8,7 +8,17 @@ public sealed class FameTimelineRewardsProvider(
     HeroSkinsManager skins,
     HeroUpgradeSystem heroes) : IInitialize, IDisposable
 {
-    public void Initialize() => timeline.OnRewardUnlockedEvent += OnRewardUnlocked;
+    public void Initialize()
+    {
+        timeline.OnRewardUnlockedEvent += OnRewardUnlocked;
+
+        // A look may have joined a reward after he took it, and stands nowhere else.
+        foreach (var (index, item) in timeline.TimelineItemsOrdered.Index())
+        {
+            if (timeline.ItemUnlocked(index))
+                PayLook(item.Reward);
+        }
+    }
 
     public void Dispose() => timeline.OnRewardUnlockedEvent -= OnRewardUnlocked;
 
@@ -18,9 +28,14 @@ public sealed class FameTimelineRewardsProvider(
             lootBoxes.AddLootBox(box.LootBoxData);
         if (reward.Coins > 0)
             userData.EarnCoins(reward.Coins);
-        if (reward.Skin is { SkinIdentifier.SkinId.Length: > 0 } skin)
-            skin.PayOut(skins);
+        PayLook(reward);
         if (reward.HeroLoot is { Amount: > 0 } cards)
             heroes.AddCards(cards.Amount, cards.HeroId);
+    }
+
+    void PayLook(FameTimelineReward reward)
+    {
+        if (reward.Skin is { SkinIdentifier.SkinId.Length: > 0 } skin)
+            skin.PayOut(skins);
     }
 }
