@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>Opens the screen that tells what the first match has brought.</summary>
+/// <summary>Opens the screen that tells what matches bring. Also who has left the training, or has only played with friends, comes to it.</summary>
 public sealed class ShowFirstMatchRewardPopupTutorialStep : SetterStep
 {
     public const string Path = "UI/Activities/FirstMatchRewardActivity";
