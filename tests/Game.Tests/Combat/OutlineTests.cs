@@ -33,6 +33,14 @@ public sealed class OutlineTests
     }
 
     [Fact]
+    public void A_newcomer_is_nobodys_enemy_before_he_has_a_team()
+    {
+        using var tour = new SightsTour(team: 1);
+        tour.SeenEnemy.SetTeam(0);
+        Assert.Equal("none", LookOf(tour.SeenEnemy));
+    }
+
+    [Fact]
     public void A_guest_who_joins_late_sees_everybody_from_his_own_side()
     {
         using var network = new RemoteMatch();

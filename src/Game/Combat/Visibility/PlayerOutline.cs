@@ -69,8 +69,8 @@ public sealed class PlayerOutline : BusComponent
         TeamController.Vitals.AliveStatusUpdatedEvent -= OnAliveStatusUpdated;
     }
 
-    // A body with an outline would be taken for a fighter.
-    void OnAliveStatusUpdated() => _modelOutlineController?.SetShown(TeamController.Vitals.IsAlive);
+    // A body with an outline would be taken for a fighter, and a newcomer without a team for an enemy.
+    void OnAliveStatusUpdated() => _modelOutlineController?.SetShown(TeamController.IsInPlay);
 
     void OnWasVisibleChanged()
     {
