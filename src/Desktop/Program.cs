@@ -69,7 +69,7 @@ static class Program
 
         using var folder = DataFolder.TryLock(options.Folder);
         if (folder is null)
-            return Refuse($"Zarvel Yard already runs with {options.Folder}. Give this copy another folder with --data.", WrongUsage);
+            return Refuse($"Zarvel Yard already runs with {options.Folder}. Quit it first, or give this copy another folder with --data.", WrongUsage);
 
         var sinceStart = Stopwatch.StartNew();
         GameSetup.ReadAhead();
