@@ -10,12 +10,9 @@ public sealed class UIShop : BusComponent
     public void OnOpenShop(LocalOpenShopEvent e)
     {
         Log.Info("OnOpenShop");
-        Show();
+        ShopManager.Instance?.BroadcastItems();
+        _content.Active = true;
     }
-
-    /// <summary>After a respawn the shop opens without anybody asking for it.</summary>
-    [Subscribe]
-    public void OnShopOpened(ShopOpendEvent e) => Show();
 
     [Subscribe]
     public void OnCloseShop(LocalCloseShopEvent e) => _content.Active = false;
@@ -40,11 +37,5 @@ public sealed class UIShop : BusComponent
         base.OnCreated();
         _dropButton.Clicked += DropItem;
         _content.Active = false;
-    }
-
-    void Show()
-    {
-        ShopManager.Instance?.BroadcastItems();
-        _content.Active = true;
     }
 }
