@@ -29,6 +29,7 @@ static class HudHits
         {
             new Icon(Icons.Warn, 28, Theme.BlueHi) { Halo = Theme.Halo },
             new Label(Theme.H3.Coloured(Theme.BlueHi).Haloed(), MatchHud.Texts[nameof(UIFriendlyFireInfo)]),
+            new SignBarrier(),
         }.As(out var friendlyFire),
         new UIFriendlyFireInfo { _friendlyFireInfo = friendlyFire },
         new UIBulletsDisplay { _content = markers },
