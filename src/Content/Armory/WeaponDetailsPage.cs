@@ -22,7 +22,7 @@ static class WeaponDetailsPage
         var playback = Playback(covered: page);
         var items = Array.ConvertAll(Items, item => Item(item, playback));
         page.Holding(
-            RoomKit.Header(out var close, RoomKit.Title().As(out var name), RoomKit.Subtitle(Texts["DetailsHint"])),
+            RoomKit.Header(out var close, RoomKit.Title().As(out var name), RoomKit.Subtitle(Texts["DetailsHint"]).As(out var levelHint)),
             RoomKit.Coins(),
             new Widget(At.Fill()) { items.Select(item => item.SceneObject.Need<Widget>()) },
             Kit.Card(At.TopRight(Margin, 130, CardWidth), gap: 16).Holding(
@@ -54,7 +54,7 @@ static class WeaponDetailsPage
         {
             _canvasGroup = page, _closeButton = close, _previousButton = previous, _nextButton = next, _upgradeButton = upgrade,
             _weaponDetailsItems = items, _weaponDetailsModel = bench, _playbackPanel = playback, _stats = stats, _nameText = name,
-            _levelCard = card, _levelText = level, _experienceContainer = experience, _experienceBar = experienceBar,
+            _levelCard = card, _levelHint = levelHint, _levelText = level, _experienceContainer = experience, _experienceBar = experienceBar,
             _experienceText = experienceText, _upgradeCostText = cost,
         });
     }

@@ -20,6 +20,9 @@ public sealed class WeaponDetailsCanvas : Component
 
     /// <summary>The level with all that it changes; hidden for what has none.</summary>
     public required Widget _levelCard;
+
+    /// <summary>Tells how levels come; hidden with them.</summary>
+    public required Widget _levelHint;
     public required Label _levelText;
     [Inject] WeaponUnlockManager _unlocks = null!;
     [Inject] WeaponLevelDataService _levels = null!;
@@ -132,7 +135,7 @@ public sealed class WeaponDetailsCanvas : Component
     {
         var level = _levels.LevelOf(item.LevelId);
         _levelText.Set($"Lv. <size=100><color=white>{level + 1}</color></size>");
-        _levelCard.Active = item.HasLevelsIn(_grenades);
+        _levelCard.Active = _levelHint.Active = item.HasLevelsIn(_grenades);
         if (!item.IsGrenade && _weapons.GetWeaponSO(item.WeaponType) is { } gun)
             _stats.Show(gun, level, canRise: _levelSettings.DoesLevelExist(level + 1));
         else if (_grenades.GetGrenadeSettings(item.GrenadeType) is { HasLevels: true } grenade)
