@@ -210,7 +210,8 @@ sealed class Tour : Scenario
         _game.RunUntil(() => _game.Get<YardModeManager>().Phase == GamePhase.Attack);
         Station("match", after: 6);
 
-        // The player leaves the fighting to his team, and comes back whenever he is asked to choose a hero.
+        // With one shot the player has taken part. The rest he leaves to his team, and comes back whenever he is asked to choose a hero.
+        _game.Tap("MouseLeft");
         for (var end = Time.RealNow + LongestMatchSeconds; ended.Count == 0 && Time.RealNow < end; _game.Run(0.5f))
         {
             if (TestProgram.Reachable(HeroChosen) is { } ready)
