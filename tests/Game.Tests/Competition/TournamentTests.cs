@@ -100,6 +100,17 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void The_first_match_of_a_cup_is_followed_by_its_climb()
+    {
+        AddTickets(1);
+        Preferences.Set("FirstTimeRulesDone", 1);
+        Manager.EnterTournament(Cup.Id, null);
+        PlayMatches(0, 400);
+
+        _game.RunUntil(() => Scenes.Find<LeagueRankListActivity>() is not null);
+    }
+
+    [Fact]
     public void A_day_ends_at_midnight_and_takes_its_screen_along()
     {
         var midnight = Afternoon.Date.AddDays(1);

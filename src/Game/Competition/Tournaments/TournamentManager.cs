@@ -2,7 +2,10 @@ namespace Zarvel.Game.Competition;
 
 /// <summary>The menus' front of the tournaments: which there are, and which of them the menu shows in place of the league.</summary>
 public sealed class TournamentManager(
-    UserRepresentation userRepresentation, ITournamentProvider tournamentProvider, TournamentActivityTracker tournamentTracker)
+    UserRepresentation userRepresentation,
+    ITournamentProvider tournamentProvider,
+    TournamentActivityTracker tournamentTracker,
+    TournamentRankUpTracker rankUpTracker)
     : IInitialize, IDisposable
 {
     bool _initialized;
@@ -66,6 +69,7 @@ public sealed class TournamentManager(
             {
                 Analytics.Event(AnalyticsEvent.TournamentEntered);
                 SelectTournament(tournamentId);
+                RememberWhereHeBegins();
             }
 
             Log.Info($"TournamentManager -> Tournament {tournamentId} Entered : {entered} ");
@@ -85,6 +89,13 @@ public sealed class TournamentManager(
 
     public void DebugTournaments() =>
         Log.Info($"<color=green> TournamentManager -> Tournaments Count: {Tournaments.Count} \n{string.Concat(Tournaments)} </color>");
+
+    /// <summary>Whoever plays at once is back in the menu for the first time with his first climb.</summary>
+    void RememberWhereHeBegins()
+    {
+        if (CurrentlySelectedTournament is { } tournament && tournament.GetRankForPlayer(userRepresentation.User.Id) is { } row)
+            rankUpTracker.TryAddLastRank(tournament.Id, row.DeepCopy());
+    }
 
     void OnTournamentDataUpdated(List<TournamentTicket> tickets, List<Tournament> tournaments, bool success)
     {
