@@ -23,7 +23,7 @@ public sealed partial class TournamentSimulationManager
         }
 
         day.MatchData = [.. day.MatchData.Append(match).OrderByDescending(played => played.Fame).Take(day.MaxMatchesPerDay)];
-        OwnRow(tournament).Ranking.Stats.Fame = tournament.TournamentFame;
+        UpdateUserRanking(tournament);
         Simulate();
     }
 
@@ -107,4 +107,7 @@ public sealed partial class TournamentSimulationManager
         IncrementAttempt(tournament.Id, day);
         return (played, new());
     }
+
+    void UpdateUserRanking(Tournament tournament) =>
+        OwnRow(tournament).Ranking.Stats.Fame = tournament.TournamentFame;
 }
