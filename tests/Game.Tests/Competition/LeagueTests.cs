@@ -101,17 +101,13 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MatchType.League, false, 150)]
-    [InlineData(MatchType.Tournament, false, 0)]
-    [InlineData(MatchType.Tournament, true, 150)]
-    [InlineData(MatchType.None, true, 0)]
-    public void A_match_is_said_to_have_brought_the_fame_that_its_table_has_taken(MatchType type, bool toItsEnd, int fame)
+    [InlineData(MatchType.League, 150)]
+    [InlineData(MatchType.None, 0)]
+    public void A_match_is_said_to_have_brought_the_fame_that_its_table_has_taken(MatchType type, int fame)
     {
         var (reporter, match) = (_game.App.Context.Make<LocalGameReporter>(), new MatchMetadata { MatchType = type });
         foreach (var round in (int[])[0, 100, 50])
             reporter.ReportRoundData(Me, round, match);
-        if (toItsEnd)
-            reporter.RaportAttempt(Me, match);
 
         Assert.Equal(fame, _game.Get<MatchRewardsTracker>().Fame);
     }

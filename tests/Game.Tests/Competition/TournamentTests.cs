@@ -100,6 +100,31 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_match_is_said_to_have_brought_what_its_cup_has_gained_by_it()
+    {
+        Enter();
+        var (rewards, user) = (_game.Get<MatchRewardsTracker>(), UserRepresentation.Instance.User.Id!);
+        Assert.Equal([150, 50, 60, 70], new[] { 150, 50, 60, 70 }.Select(fame => FameToldOf(fame)));
+        Assert.Equal((0, 0, 40), (FameToldOf(90, toItsEnd: false), FameToldOf(40), FameToldOf(90)));
+
+        // Its time ran out while the match was still searched for.
+        Provider.FinishDay(4);
+        Provider.RequestTournamentData(null);
+        Assert.Equal(0, FameToldOf(400));
+
+        int FameToldOf(int fame, bool toItsEnd = true)
+        {
+            var (reporter, match) = (_game.App.Context.Make<LocalGameReporter>(), new MatchMetadata { Id = Cup.Id, MatchType = MatchType.Tournament });
+            var before = rewards.Fame;
+            foreach (var round in (int[])[0, fame])
+                reporter.ReportRoundData(user, round, match);
+            if (toItsEnd)
+                reporter.RaportAttempt(user, match);
+            return rewards.Fame - before;
+        }
+    }
+
+    [Fact]
     public void The_first_match_of_a_cup_is_followed_by_its_climb()
     {
         AddTickets(1);

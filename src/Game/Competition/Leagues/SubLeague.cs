@@ -6,7 +6,7 @@ public sealed class SubLeague
     public string LeageuId { get; private set; } = "";
     public List<PlayerRankingData> RankingList { get; private set; } = [];
 
-    /// <summary>The matches that the player began in this table; they select the place he is steered to.</summary>
+    /// <summary>The matches that the player has finished in this table; they select the place he is steered to.</summary>
     public int Attemtps { get; set; }
     public int MatchNumber { get; set; }
 

@@ -11,7 +11,6 @@ public sealed class LocalGameReporter(
     IMatchHistory matchHistory) : IGameReporter
 {
     MatchMetadata _lastReportedMeta;
-    int _fameOfMatch;
 
     public void RaportAttempt(string userId, MatchMetadata matchMetadata)
     {
@@ -23,8 +22,7 @@ public sealed class LocalGameReporter(
         switch (matchMetadata.MatchType)
         {
             case MatchType.Tournament:
-                tournaments.RaportAttempt();
-                matchRewards.AddEarnedFame(_fameOfMatch);
+                matchRewards.AddEarnedFame(tournaments.RaportAttempt());
                 break;
             case MatchType.League:
                 leagues.AddAttempt(leagues.GetUserLeague()?.CurrentSubLeague.LeageuId);
@@ -38,7 +36,6 @@ public sealed class LocalGameReporter(
     public void ReportRoundData(string userId, int fame, MatchMetadata meta)
     {
         var isFirst = meta != _lastReportedMeta;
-        _fameOfMatch = isFirst ? fame : _fameOfMatch + fame;
         switch (meta.MatchType)
         {
             case MatchType.Tournament:

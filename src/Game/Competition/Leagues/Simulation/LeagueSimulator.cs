@@ -206,7 +206,7 @@ public sealed class LeagueSimulator : ILeagueSimulation
         return (Math.Min(min, most), Math.Min(max, most + 1));
     }
 
-    /// <summary>The rivals ahead of the player, the second number excluded, after he began so many matches in a table.</summary>
+    /// <summary>The rivals ahead of the player, the second number excluded, after so many matches in a table.</summary>
     (int Min, int Max) Scripted(int index, int attempts)
     {
         var match = Array.Find(_settings.LeagueSettings, data => data.LeagueType == League.LeagueType)

@@ -10,21 +10,27 @@ public sealed partial class TournamentSimulationManager
     (TournamentDay Day, TournamentMatch Match)? _running;
 
     /// <summary>The running match has been played to its end: only now does it count. Of a day's matches the best ones do.</summary>
-    public void RaportAttempt()
+    /// <returns>The fame that the tournament has gained by it.</returns>
+    public int RaportAttempt()
     {
         if (_running is not var (day, match))
-            return;
+            return 0;
 
         _running = null;
         if (Tournaments.Find(tournament => tournament.DayData.Contains(day)) is not { } tournament)
         {
             Log.Info("The cycle that this match was played for is over; it no longer counts.");
-            return;
+            return 0;
         }
 
-        day.MatchData = [.. day.MatchData.Append(match).OrderByDescending(played => played.Fame).Take(day.MaxMatchesPerDay)];
+        var before = tournament.TournamentFame;
+        day.MatchData.Add(match);
+        UpdateOrder(tournament);
+        if (day.MatchData.Count > day.MaxMatchesPerDay)
+            day.MatchData.RemoveAt(day.MaxMatchesPerDay);
         UpdateUserRanking(tournament);
         Simulate();
+        return tournament.TournamentFame - before;
     }
 
     public void IncrementAttempt(string tournamentId, int day)

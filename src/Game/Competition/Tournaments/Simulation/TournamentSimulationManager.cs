@@ -110,7 +110,7 @@ public sealed partial class TournamentSimulationManager(
         Log.Info($"<color=red>TournamentSimulationManager -> Cannot Find Tournament Settings for {type}  when refreshinf rules </color>");
     }
 
-    /// <summary>Best first, so that a replay, which replaces a day's last match, replaces its worst.</summary>
+    /// <summary>Best first, so that the last match of a full day gives way to a better replay.</summary>
     static void UpdateOrder(Tournament tournament) =>
         tournament.DayData.ForEach(day => day.MatchData = [.. day.MatchData.OrderByDescending(match => match.Fame)]);
 
@@ -126,15 +126,11 @@ public sealed partial class TournamentSimulationManager(
         return tournament.RankingList[^1];
     }
 
-    void ModifyEach(Action<LeagueEliminations> change, Action? afterwards = null)
+    void ModifyEach(Action<LeagueEliminations> change)
     {
         if (!userRepresentation.IsSet || !dataProvider.Data.TournamentAvailable)
             return;
 
-        dataProvider.Modify(data =>
-        {
-            data.LeagueTournaments.ForEach(change);
-            afterwards?.Invoke();
-        });
+        dataProvider.Modify(data => data.LeagueTournaments.ForEach(change));
     }
 }
