@@ -100,6 +100,21 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_was_left_is_made_up_for_only_with_an_advert()
+    {
+        Enter();
+        PlayMatches(0, 200, 200, 200);
+        Provider.TryToAddMatchData(Cup.Id, 200, 0, combineFame: false);
+        Preferences.Set("FirstTimeRulesDone", 1);
+        _game.RunToMenu();
+        _game.Click("Play");
+        _game.RunUntil(() => TestProgram.Reachable("TournamentRetry") is not null);
+
+        string[] ways = ["PlayNow", "PlayForAdvert"];
+        Assert.Equal(["PlayForAdvert"], ways.Where(way => TestProgram.Reachable(way) is not null));
+    }
+
+    [Fact]
     public void A_match_is_said_to_have_brought_what_its_cup_has_gained_by_it()
     {
         Enter();

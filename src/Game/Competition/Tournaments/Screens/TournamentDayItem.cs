@@ -72,7 +72,7 @@ public sealed class TournamentDayItem : Component
         {
             slot.Set(match, number);
         }
-        else if (isNext && !IsToday)
+        else if (isNext && (!IsToday || day.DidCompleteAllMatches()))
         {
             slot.SetWatchAdToPlay(number);
             OfferAd();
