@@ -11,6 +11,7 @@ sealed class ShopNote : Panel
     [Inject] ItemUnlockSettingsSO _unlocks = null!;
     [Inject] WeaponsListSO _weapons = null!;
     [Inject] PerkManagerSO _perks = null!;
+    [Inject] GameLaunchSettings? _launchSettings = null;
     Widget? _pointedAt;
 
     public ShopNote() : base(Theme.Well, At.Sized(h: 64), Flow.Column, pad: (14, 0), main: Side.Centre) => Add([_what, _why]);
@@ -70,7 +71,7 @@ sealed class ShopNote : Panel
 
     void ShowWelcome()
     {
-        _what.Text = Say("Welcome");
+        _what.Text = Say(_launchSettings is { MatchMetadata.IsPractice: true } ? "Practice" : "Welcome");
         (_why.Text, _why.Colour) = Hint("Pages");
     }
 
