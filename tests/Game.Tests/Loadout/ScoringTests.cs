@@ -113,15 +113,20 @@ public sealed class ScoringTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Fame_counts_round_by_round_and_the_match_at_its_end_for_whoever_took_part(bool tookPart)
+    [InlineData("shoots and misses", true)]
+    [InlineData("hits with a grenade", true)]
+    [InlineData("hits a mate with a grenade", false)]
+    [InlineData("stands about", false)]
+    public void Fame_counts_round_by_round_and_the_match_at_its_end_for_whoever_took_part(string deed, bool tookPart)
     {
         const int before = 500;
         var (history, boxes) = (_match.Get<IMatchHistory>(), _match.Get<LootBoxManager>());
         var reporter = Scenes.Find<MatchReporter>()!;
-        if (tookPart)
+        var hit = Ledgers.Except([Me]).First(ledger => ledger.Data.TeamId == Me.Data.TeamId == deed.Contains("mate"));
+        if (deed.Contains("shoots"))
             Post(new ServerWeaponShootEvent(Me.Identity, default));
+        if (deed.Contains("hits"))
+            Post(new ServerPlayerDealDamageEvent { KillerNetId = Me.MappedNetId, VictimNetId = hit.MappedNetId });
         var missions = _match.Get<IMissionManager>();
         Post(new GameEndedEvent(Me.Data.TeamId, []));
         Assert.Equal(tookPart, missions.GetActiveMissions()!.Any(slot => slot!.Mission.Trigger == MissionTrigger.WinMatch && slot.IsComplete));

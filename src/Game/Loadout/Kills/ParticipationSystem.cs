@@ -10,6 +10,11 @@ public sealed class ParticipationSystem(PlayerServerSystems playerSystem) : Play
     public void OnServerWeaponShootEvent(ServerWeaponShootEvent e) =>
         Data.TookPart |= IsOwn(e.Shooter.MappedNetId) && PlayerSystem.HasEnemies;
 
+    /// <summary>Grenades and mines are no shots.</summary>
+    [Subscribe]
+    public void OnServerPlayerDealDamageEvent(ServerPlayerDealDamageEvent e) =>
+        Data.TookPart |= IsOwn(e.KillerNetId) && IsEnemy(e.VictimNetId);
+
     [Subscribe]
     public void OnServerPlayerEnterBallTriggerEvent(ServerPlayerEnterBallTriggerEvent e) =>
         Data.TookPart |= e.PlayerBallController.SceneObject == PlayerSystem.Identity.SceneObject && PlayerSystem.HasEnemies;
