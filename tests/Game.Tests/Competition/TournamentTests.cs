@@ -106,7 +106,9 @@ public sealed class TournamentTests : IDisposable
         PlayMatches(0, 200, 200, 200);
         Provider.TryToAddMatchData(Cup.Id, 200, 0, combineFame: false);
         Preferences.Set("FirstTimeRulesDone", 1);
+        Manager.ForceUpdate();
         _game.RunToMenu();
+        Assert.Contains("Match <color=yellow>4</color>/4", Scenes.Live<Label>().ToArray().Select(label => label.Text));
         _game.Click("Play");
         _game.RunUntil(() => TestProgram.Reachable("TournamentRetry") is not null);
 

@@ -21,7 +21,7 @@ public sealed class TournamentGamesLeftNotification : TournamentNotifier
     [Inject("TournamentGamesLeftNotification")] NotificationSettings _tournamentNotificationSettings = null!;
 
     protected override CustomNotificationBase? Prepare(Tournament tournament, TournamentDay today, DateTime nextDayUtc) =>
-        today.MaxMatchesPerDay - today.MatchData.Count is (1 or 2) and var left
+        today.MaxMatchesPerDay - today.SpentMatches is (1 or 2) and var left
             ? Remind(_tournamentNotificationSettings.Filling("{matches}", $"{left}"), nextDayUtc)
             : null;
 }

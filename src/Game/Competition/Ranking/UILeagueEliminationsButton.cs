@@ -86,7 +86,7 @@ public sealed class UILeagueEliminationsButton : Component
             return;
 
         _activeLeague.SetDay(day.DayIndex + 1, TournamentDays);
-        _activeLeague.SetMatchNumber(day.MatchData.Count, day.MaxMatchesPerDay);
+        _activeLeague.SetMatchNumber(day.SpentMatches, day.MaxMatchesPerDay);
         _activeLeague.SetPlace(followed.GetRankForPlayer(_userRepresentation.User.Id)?.Ranking.Rank ?? 0);
     }
 }

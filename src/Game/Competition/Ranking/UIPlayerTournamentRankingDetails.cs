@@ -35,7 +35,7 @@ public sealed class UIPlayerTournamentRankingDetails : UIRankingDetails
         _tournamentDayText.Text = day is null ? "" : $"Day <color=yellow>{day.DayIndex + 1}</color>/4";
 
     public void SetMatchNumberText(LeagueEliminations tournament) => _matchesText.Text =
-        tournament.GetCurrentDay() is { } day ? $"Match <color=yellow>{day.MatchData.Count}</color>/{day.MaxMatchesPerDay}" : "";
+        tournament.GetCurrentDay() is { } day ? $"Match <color=yellow>{day.SpentMatches}</color>/{day.MaxMatchesPerDay}" : "";
 
     public void SetCup(int rank)
     {

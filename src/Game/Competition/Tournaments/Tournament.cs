@@ -57,7 +57,12 @@ public sealed class TournamentDay
 
     /// <summary>The matches begun, replays included.</summary>
     public int Attempts;
+
+    /// <summary>The matches that were played to their end.</summary>
     public List<TournamentMatch> MatchData = [];
+
+    /// <summary>Of the day's own matches, also those that he has left.</summary>
+    public int SpentMatches => Math.Min(Attempts, MaxMatchesPerDay);
 
     public int TournamentFame => MatchData.Sum(match => match.Fame);
 
