@@ -16,7 +16,11 @@ public sealed class MatchMenuTests
         var fighters = Scenes.Live<PlayerVitals>().ToArray();
         var places = Array.ConvertAll(fighters, fighter => fighter.SceneObject.Position);
         var clock = match.Mode.RoundTimer;
-        Press(match, "L", "Escape", "U", "Escape");
+        Press(match, "L");
+        var whatItCosts = Scenes.Find<ConfirmationActivity>()!._contentText.Text;
+        Press(match, "Escape", "X");
+        Assert.Equal(whatItCosts, Scenes.Find<ConfirmationActivity>()!._contentText.Text);
+        Press(match, "Escape", "U", "Escape");
         Assert.Equal(clock, match.Mode.RoundTimer);
         Assert.Equal(places, fighters.Select(fighter => fighter.SceneObject.Position));
 

@@ -28,8 +28,8 @@ public sealed class ConfirmationActivity : Component, IActivityBackEvents, IFram
     }
 
     /// <summary>Asks before the program is closed.</summary>
-    public static void AskToQuit(ActivityManager screens) =>
-        screens.Create<ConfirmationActivity>(Path).Set("Quit Game", "Are you sure?", "No", null, "Yes", App.Current.Quit, true, null);
+    public static void AskToQuit(ActivityManager screens, string text = "Are you sure?") =>
+        screens.Create<ConfirmationActivity>(Path).Set("Quit Game", text, "No", null, "Yes", App.Current.Quit, true, null);
 
     public void OnBack()
     {

@@ -26,7 +26,7 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
         _activity.OnFinish += Unpause;
         _resumeButton.Clicked += _activity.Finish;
         _mouseSpeedButton.Clicked += () => _activityManager.Create(NavigationController.SensitivityScreen);
-        _quitButton.Clicked += () => ConfirmationActivity.AskToQuit(_activityManager);
+        _quitButton.Clicked += () => ConfirmationActivity.AskToQuit(_activityManager, _leaveText);
         _leaveButton.Clicked += () => _activityManager.Create<ConfirmationActivity>(ConfirmationActivity.Path)
             .Set(_leaveTitle, _leaveText, _stay, null, _leave, Leave, allowBack: true, null);
     }
