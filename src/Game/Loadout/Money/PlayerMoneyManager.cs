@@ -20,6 +20,7 @@ public sealed class PlayerMoneyManager : NetworkComponent
             Post(new LocalMoneyUpdatedEvent(Money));
     }
 
+    /// <summary>At a game's end it grows without his money, and his profile has to hear of it.</summary>
     void SyncForCoins(int oldValue, int newValue) => SyncMoney(Money, Money);
 
     /// <summary>How a bot pays. The ledger does not hear of it, so its next change overwrites the result.</summary>
