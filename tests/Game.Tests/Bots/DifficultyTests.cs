@@ -44,6 +44,23 @@ public sealed class DifficultyTests
         Assert.Equal(story.Contains('O') ? 0 : expected, manager.Difficulty);
     }
 
+    [Theory]
+    [InlineData(MatchType.League, true)]
+    [InlineData(MatchType.None, false)]
+    public void The_easy_bots_of_the_training_make_the_next_match_harder_only_the_first_time(MatchType type, bool counts)
+    {
+        using var match = new TestMatch(new MatchPlan
+        {
+            Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { MatchType = type, FakeGame = true },
+        });
+        var bot = match.SpawnIdleBot(2);
+        Post(new PlayerKilledEvent { KillerNetId = match.Player.Identity.MappedNetId, VictimNetId = bot.Identity.MappedNetId });
+        match.Get<GameplayBotsDifficultyManager>().OnServerMatchEndedEvent(default);
+
+        string[] kept = [GameplayBotsDifficultyManager.DifficultySaveKey, LastMatchKillDeathRatioTracker.LastMatchKillDeathRatioSaveKey];
+        Assert.All(kept, key => Assert.Equal(counts, Preferences.Has(key)));
+    }
+
     [Fact]
     public void A_won_round_makes_the_enemies_better_and_the_allies_worse()
     {

@@ -92,9 +92,13 @@ public sealed class GameplayBotsDifficultyManager : BusComponent
         Post(new BotsDifficultyChangedEvent());
     }
 
+    /// <summary>Whoever beats the easy bots of a practice match has not shown that he is up to better ones.</summary>
     [Subscribe]
     public void OnServerMatchEndedEvent(ServerMatchEndedEvent e)
     {
+        if (_gameLaunchSettings is { MatchMetadata.IsPractice: true })
+            return;
+
         Preferences.Set(DifficultySaveKey, _baseDifficulty);
         Preferences.Flush();
     }

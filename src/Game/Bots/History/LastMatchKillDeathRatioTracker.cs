@@ -1,9 +1,11 @@
 namespace Zarvel.Game.Bots;
 
-/// <summary>Keeps the player's kills per death for the next match's difficulty. The onboarding match does not count.</summary>
+/// <summary>Keeps the player's kills per death for the next match's difficulty. The training yard and practice matches do not count.</summary>
 public sealed class LastMatchKillDeathRatioTracker(KillDeathRatioTracker killDeathRatioTracker, ScenesSO scenes) : IInitialize, IDisposable
 {
     public const string LastMatchKillDeathRatioSaveKey = "LastMatchKillDeathRatio";
+
+    [Inject] readonly GameLaunchSettings? _launchSettings = null;
 
     public bool HasData => Preferences.Has(LastMatchKillDeathRatioSaveKey);
 
@@ -11,7 +13,7 @@ public sealed class LastMatchKillDeathRatioTracker(KillDeathRatioTracker killDea
 
     public void Initialize()
     {
-        if (Scenes.Active.Path != scenes.Onboarding)
+        if (Scenes.Active.Path != scenes.Onboarding && _launchSettings is not { MatchMetadata.IsPractice: true })
             killDeathRatioTracker.OnChange += Save;
     }
 
