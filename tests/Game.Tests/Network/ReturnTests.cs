@@ -89,6 +89,21 @@ public sealed class ReturnTests : IDisposable
     }
 
     [Fact]
+    public void Whose_game_has_crashed_gives_away_nobody_whom_he_saw()
+    {
+        Serve(ModeParts.Usual);
+        var (seer, seen) = (Join(delay: 0), Join(delay: 0));
+        Put(seer, new(0, 0, -8));
+        Put(seen, new(0, 0, 0));
+        var fighter = AtServer(seen).SceneObject.Need<PlayerVisibilityComponent>();
+        Assert.True(fighter.Visible);
+
+        _network.Freeze(seer);
+        _network.Run(3);
+        Assert.Equal((2, false), (Rules.TeamPlayers.Count, fighter.Visible));
+    }
+
+    [Fact]
     public void A_carrier_whose_game_has_crashed_loses_the_ball()
     {
         Serve("Ball");

@@ -30,6 +30,11 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
     /// <summary>Whether this client's own camera sees the fighter.</summary>
     public bool LocalVisibility { get; private set; }
 
+    /// <summary>
+    /// Whether his team learns whom he sees. A fallen player only watches: what he looks at from elsewhere is given away to nobody.
+    /// </summary>
+    public bool KeepsWatch => TeamController.HoldsGround;
+
     public int VisibleEnemyPlayers { get; private set; }
     public int TeamId => TeamController.TeamId;
     public PlayerCollidersController Colliders => field ??= SceneObject.Need<PlayerCollidersController>();
@@ -133,8 +138,7 @@ public sealed class PlayerVisibilityComponent : NetworkComponent, IFrameStep
             if (_settings.LocalDetectionVisibilityEnabled)
                 NoteLocalSight(other, onScreen && !IsViewBlocked(other));
 
-            // A fallen player only watches: what he looks at from elsewhere is given away to nobody.
-            var seen = onScreen && TeamController.IsInPlay;
+            var seen = onScreen && KeepsWatch;
             if (_settings.GlobalDetectionVisibilityEnabled && seen != other.Visible)
                 Report(other, seen);
         }

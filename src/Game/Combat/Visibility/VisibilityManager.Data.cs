@@ -35,9 +35,10 @@ public sealed partial class VisibilityManager
             fighter.SetVisible(Seen);
         }
 
+        /// <summary>Whose game has crashed cannot tell that he has lost sight.</summary>
         public void ForgetGoneSeers()
         {
-            if (SeenBy.RemoveAll(static seer => !seer.Exists()) > 0)
+            if (SeenBy.RemoveAll(static seer => !seer.Exists() || !seer.KeepsWatch) > 0)
                 fighter.SetVisible(Seen);
         }
 
