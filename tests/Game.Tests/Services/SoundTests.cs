@@ -157,6 +157,25 @@ public class SoundTests
         Assert.Empty(wanted.Where(name => !heard.Any(clip => name.EndsWith('.') ? clip.StartsWith(name) : clip == name)).ToList());
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void The_announcer_praises_whoever_fells_an_enemy(int victimsTeam, bool praises)
+    {
+        using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
+        var victim = match.SpawnIdleBot(victimsTeam);
+        match.RunUntil(GamePhase.Attack);
+        match.Run(1);
+        List<string> heard = [];
+        Sounds.Current.Mixer = new Mixer(Bank.Value);
+        Sounds.Current.ClipStarted += clip => heard.Add(clip);
+
+        victim.TakeHit(1000, DamageSource.Weapon, from: match.Player);
+        match.Run(1);
+
+        Assert.Equal((false, praises, praises), (victim.Vitals.IsAlive, heard.Contains("Call.Kill"), heard.Contains("Streak.0")));
+    }
+
     [Fact]
     public void Starting_and_mixing_sounds_makes_no_garbage()
     {

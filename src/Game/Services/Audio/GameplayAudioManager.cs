@@ -30,6 +30,7 @@ public sealed class GameplayAudioManager : BusComponent
     public Emitter? _zonesCapAudioEmitter;
 
     [Inject] readonly ScenesSO _scenes = null!;
+    [Inject] readonly TeamManager _teamManager = null!;
     [Inject] readonly YardModePointsManager? _yardModePointsManager = null;
 
     readonly Queue<Emitter> _queuedVoiceOvers = new();
@@ -76,7 +77,7 @@ public sealed class GameplayAudioManager : BusComponent
 
         if (e.VictimNetId == _localPlayerIdentity.MappedNetId)
             _killstreak = 0;
-        else if (e.KillerNetId == _localPlayerIdentity.MappedNetId)
+        else if (e.KillerNetId == _localPlayerIdentity.MappedNetId && !_teamManager.IsSameTeam(e.KillerNetId, e.VictimNetId))
             CelebrateKill(e.KilledByHeadshot);
     }
 
