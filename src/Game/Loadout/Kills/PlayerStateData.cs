@@ -27,7 +27,11 @@ public sealed class PlayerStateData
     public bool TookPart
     {
         get;
-        set => PlayerStats?.TookPart = field = value;
+        set
+        {
+            field = value;
+            PlayerStats?.TookPart = value;
+        }
     }
 
     /// <summary>By fame, from 1; known once the match has ended.</summary>
