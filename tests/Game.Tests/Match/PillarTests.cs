@@ -52,6 +52,19 @@ public sealed class PillarTests : IDisposable
         Assert.True(pillar.IsFullFor(Ownership.Team1));
     }
 
+    [Fact]
+    public void The_badge_of_a_pillar_behind_the_player_does_not_lie_on_his_back()
+    {
+        Begin("Domination");
+        _match.Run(0.5f);
+        new Pilot(_match).Place(new(-0.8f, 0, -4));
+        _match.Run(1);
+
+        var hips = Camera.Main!.ToScreen(_match.Player.At(BodyPart.BodyPartType.Hips)).XY;
+        var badge = Scenes.FindAll<UIPillarMarker>().Single(marker => marker._behindArrow.Active)._badge.ScreenRect;
+        Assert.InRange(MathF.Abs(badge.Centre.X - hips.X) - badge.Size.X / 2, 30, 200);
+    }
+
     // For each zone: [ a closed barrier on team 1's side, + it heals, ] one on team 2's side. The end walls need none.
     [Theory]
     [InlineData("11022", "+ [  ] +")]

@@ -93,7 +93,7 @@ public sealed class UIBallPointer(UIBallPointer.Offsets offsets) : SignMarker
         var over = new Vector2(place.X, Math.Max(place.Y, (int)Screen.Height / 2) + offsets.PointerScreenYOffset);
         if (_ballPointer.Active && _canvasGroup.Active)
             MakeWay(_ballPointer.CoveredAt(over));
-        _ballPointer.PlaceAt(over + new Vector2(0, Shift));
+        _ballPointer.PlaceAt(over + Shift);
     }
 
     /// <summary>How far above the ball and its carrier the sign stands in the arena, and how many pixels higher on the screen.</summary>

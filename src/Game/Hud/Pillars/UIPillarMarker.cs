@@ -37,7 +37,7 @@ public sealed class UIPillarMarker(PillarBase pillar) : SignMarker
         var top = pillar.SceneObject.Position + Vector3.Up * pillar.Height;
         var place = Widget.NearestTo(top, camera).XY;
         var badge = Widget.CoveredAt(place);
-        MakeWay(Word is { Active: true } word ? badge.Around(word.CoveredAt(place)) : badge);
+        MakeWay(Word is { Active: true } word ? badge.Around(word.CoveredAt(place)) : badge, camera);
         Widget.KeepOnScreen(top, camera, Shift);
         _behindArrow.Active = camera.ToScreen(top).Z < 0 && !_bar.Active;
         _badge.Colour = LocalSide.Pick(pillar.Ownership, _blue, _red, _neutral);

@@ -105,7 +105,7 @@ public sealed class UINickItem : BusComponent
     {
         var point = Player!.SceneObject.Position + Vector3.Up * offset;
         RestingPlace = _mainCamera.ToScreen(point).XY;
-        return Widget.StandOver(point, _mainCamera, _lift);
+        return Widget.StandOver(point, _mainCamera, new(0, _lift));
     }
 
     /// <summary>By the player's distance, whatever his height.</summary>

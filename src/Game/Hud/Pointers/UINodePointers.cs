@@ -36,7 +36,7 @@ public sealed class UINodePointers : WorldMarker
     protected override void Follow(Camera camera)
     {
         if (_transformToMonitor.Exists())
-            _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera, _badge?.Shift ?? 0);
+            _pointer.KeepOnScreen(_transformToMonitor.Position + Vector3.Up * _nodePointerYOffset, camera, _badge?.Shift ?? default);
     }
 
     /// <summary>Where the pillar's badge makes way, the arrow goes with it.</summary>

@@ -35,7 +35,7 @@ public sealed class UIScorePointer : SignMarker
         var x = Utilities.ScreenWorldPosition(camera, line, _scoreLinePointer.Size * _scoreLinePointer.ScaleFactor, snapToSides: true).X;
         var place = new Vector2(x, (int)Screen.Height / 2 + _pointerScreenYOffset);
         MakeWay(_scoreLinePointer.CoveredAt(place));
-        _scoreLinePointer.PlaceAt(place + new Vector2(0, Shift));
+        _scoreLinePointer.PlaceAt(place + Shift);
         _scoreLineDistanceText.UpdateDistance((int)Vector3.Distance(line, carrier.SceneObject.Position));
     }
 

@@ -11,7 +11,6 @@ public sealed class UIYardPointer : SignMarker
     public DistanceScale _scales = new();
     public float _margin = 100;
     [Inject] GameModeBase _gameModeBase = null!;
-    readonly OwnBack _ownBack = new();
     Vector3? _targetPosition;
     bool _modelLoaded;
 
@@ -65,8 +64,7 @@ public sealed class UIYardPointer : SignMarker
         place.X = Maths.Clamp(place.X, edge, Screen.Width - edge);
         place.Y = Math.Min(place.Y, _maxYPositionTransform.ScreenPosition.Y);
         Widget.Marks = place.X == seen.X ? target : null;
-        place.X += _ownBack.Glide(Widget.CoveredAt(place), camera);
-        MakeWay(Widget.CoveredAt(place));
-        Widget.PlaceAt(place + new Vector2(0, Shift));
+        MakeWay(Widget.CoveredAt(place), camera);
+        Widget.PlaceAt(place + Shift);
     }
 }

@@ -4,21 +4,21 @@ namespace Zarvel.Game.Hud;
 static class WorldPlacement
 {
     /// <summary>Returns whether the point is in front of the camera.</summary>
-    /// <param name="shift">Pixels by which the widget stands higher.</param>
-    public static bool StandOver(this Widget widget, Vector3 point, Camera camera, float shift = 0)
+    /// <param name="shift">The pixels from there to where the widget stands.</param>
+    public static bool StandOver(this Widget widget, Vector3 point, Camera camera, Vector2 shift = default)
     {
         var seen = camera.ToScreen(point);
-        widget.PlaceAt(new Vector2(seen.X, seen.Y + shift));
+        widget.PlaceAt(seen.XY + shift);
         widget.Marks = point;
         return seen.Z >= 0;
     }
 
     /// <summary>Over the point while that is in view, else at the nearest edge of the screen.</summary>
-    /// <param name="shift">Pixels by which the widget stands higher.</param>
-    public static void KeepOnScreen(this Widget widget, Vector3 point, Camera camera, float shift = 0)
+    /// <param name="shift">The pixels from there to where the widget stands.</param>
+    public static void KeepOnScreen(this Widget widget, Vector3 point, Camera camera, Vector2 shift = default)
     {
         var place = widget.NearestTo(point, camera);
-        widget.PlaceAt(new Vector2(place.X, place.Y + shift));
+        widget.PlaceAt(place.XY + shift);
         widget.Marks = place == camera.ToScreen(point) ? point : null;
     }
 
