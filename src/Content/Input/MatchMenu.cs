@@ -5,11 +5,15 @@ public static class MatchMenu
 {
     const string BackKey = "Esc";
 
-    public static Widget Create(ScreenTexts texts)
+    /// <summary>What one would leave, and loses by it.</summary>
+    static string Place => Scenes.Find<TutorialYardModeManager>() is not null ? "Yard" : Scenes.Find<MatchReporter>()?.Metadata switch
     {
-        var isYard = Scenes.Find<TutorialYardModeManager>() is not null;
-        return Create(texts, texts[isYard ? "Yard" : Scenes.Find<MatchReporter>() is { IsForCup: true } ? "Cup" : "Match"]);
-    }
+        { MatchType: MatchType.Tournament } => "Cup",
+        { IsPractice: true } => "Practice",
+        _ => "Match",
+    };
+
+    public static Widget Create(ScreenTexts texts) => Create(texts, texts[Place]);
 
     static Dialog Create(ScreenTexts texts, ScreenTexts place) => new(width: 1280)
     {

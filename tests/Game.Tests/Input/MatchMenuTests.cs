@@ -39,6 +39,23 @@ public sealed class MatchMenuTests
         Assert.False(match.App.Running);
     }
 
+    [Theory]
+    [InlineData(MatchType.League, false, "coins and fame")]
+    [InlineData(MatchType.Tournament, false, "this one is spent")]
+    [InlineData(MatchType.None, true, "practice")]
+    public void Who_wants_to_leave_reads_what_that_match_costs_him(MatchType type, bool fakeGame, string told)
+    {
+        using var match = new TestMatch(new MatchPlan
+        {
+            Bots = false, BeforeStart = launch => launch.MatchMetadata = new() { MatchType = type, FakeGame = fakeGame },
+        });
+        match.Get<ActivityManager>().Create(MatchMenuActivity.Path);
+        match.Run(0.5f);
+        Press(match, "L");
+
+        Assert.Contains(told, Scenes.Find<ConfirmationActivity>()!._contentText.Text);
+    }
+
     [Fact]
     public void A_match_with_a_guest_goes_on_behind_the_menu_and_without_him_when_he_leaves()
     {

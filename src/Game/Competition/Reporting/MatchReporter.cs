@@ -13,7 +13,7 @@ public sealed class MatchReporter : BusComponent
     [Inject] GameLaunchSettings? _launchSettings = null;
     int _currentFame;
 
-    public bool IsForCup => _launchSettings is { MatchMetadata.MatchType: MatchType.Tournament };
+    public MatchMetadata Metadata => _launchSettings?.MatchMetadata ?? default;
 
     public MatchData MatchData
     {
@@ -80,7 +80,7 @@ public sealed class MatchReporter : BusComponent
             new PlayerMatchStats(
                 player.User.ShownAs(player.HeroClass?.ShownHeroId), player.TeamId, player.Place, player.IsMvp, player.Stats));
         MatchData.UpdateData(entries, e.TeamBlueZones, e.TeamRedZones, e.WinnerTeamId, App.Current.UtcNow.ToFileTimeUtc());
-        _gameReporter?.ReportMatchData(MatchData, _launchSettings?.MatchMetadata ?? default);
+        _gameReporter?.ReportMatchData(MatchData, Metadata);
     }
 
     public void ReportAttempt()
