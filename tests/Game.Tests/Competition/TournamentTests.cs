@@ -124,7 +124,7 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal([150, 50, 60, 70], new[] { 150, 50, 60, 70 }.Select(fame => FameToldOf(fame)));
         Assert.Equal((0, 0, 40), (FameToldOf(90, toItsEnd: false), FameToldOf(40), FameToldOf(90)));
 
-        // Its time ran out while the match was still searched for.
+        // The next cycle is not entered yet.
         Provider.FinishDay(4);
         Provider.RequestTournamentData(null);
         Assert.Equal(0, FameToldOf(400));
@@ -328,9 +328,10 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MatchType.League)]
-    [InlineData(MatchType.Tournament)]
-    public void A_day_and_a_cup_that_end_in_the_middle_of_a_match_are_each_told_and_paid_once_after_it(MatchType type)
+    [InlineData(MatchType.League, false)]
+    [InlineData(MatchType.Tournament, false)]
+    [InlineData(MatchType.Tournament, true)]
+    public void A_day_and_a_cup_that_end_in_a_match_or_on_the_way_to_it_are_each_told_and_paid_once_after_it(MatchType type, bool onTheWay)
     {
         TestProgram.ShortenMatches(seconds: 2);
         Preferences.Set("FirstTimeRulesDone", 1);
@@ -349,8 +350,10 @@ public sealed class TournamentTests : IDisposable
         if (type == MatchType.Tournament)
             _game.Click("TournamentPlay");
 
-        _game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
+        if (!onTheWay)
+            _game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
         _game.App.UtcNow = Cup.EndDateUtc.AddSeconds(5);
+        _game.RunUntil(() => LocalPlayerTeamController.LocalController is { JoinedTeam: true });
         _game.RunUntil(() => _game.Get<GameModeBase>().CurrentPhase == GamePhase.Attack);
         Post(new ServerWeaponShootEvent(LocalPlayerTeamController.LocalController!.Identity, default));
         _game.RunUntil(() => TestProgram.Reachable("Ok") is not null, seconds: 600);

@@ -77,9 +77,15 @@ public sealed partial class TournamentSimulationManager
             OnChanged?.Invoke();
     }
 
-    /// <summary>A match that was begun in time still counts. Who leaves it, leaves its scene.</summary>
-    bool IsBeingPlayed(Tournament tournament) =>
-        _running is var (day, _) && tournament.DayData.Contains(day) && Scenes.Find<MatchReporter>() is not null;
+    /// <summary>A match that was asked for in time still counts. Who leaves it, leaves its scene.</summary>
+    bool IsBeingPlayed(Tournament tournament)
+    {
+        if (Scenes.Get(ScenePaths.Matchmaking) is not null)
+            return MatchmakingSettings.Instance is { MatchmakingType: MatchmakingType.Tournament } request
+                && request.GetTournamentMetadata().Id == tournament.Id;
+
+        return _running is var (day, _) && tournament.DayData.Contains(day) && Scenes.Find<MatchReporter>() is not null;
+    }
 
     void CompleteTournament(LeagueEliminations tournament, int place)
     {
