@@ -20,6 +20,7 @@ public static class MatchHud
         fighter.Add([MatchMenu.Hint(), OnScreenButtons.Create(), InventoryWheel.Create()]);
         var respawn = HudNotices.Respawn(At.Bottom(150, h: 104));
         var watching = HudNotices.Watching();
+        var noRoom = HudNotices.NoRoom();
         var rules = mode.Briefing();
         var roundEnd = mode.RoundEnd();
         var (replay, summary) = (venue.Replay, mode.RoundSummary());
@@ -38,14 +39,14 @@ public static class MatchHud
             State.Start => [marks, fighter, score, rules, shopOpener],
             State.Death => [marks, score, respawn, shopOpener],
             State.PlayerSpectator => [marks, score, respawn, watching, shopOpener],
-            State.Spectate => [marks, score, watching],
+            State.Spectate => [marks, score, watching, noRoom],
             State.RoundEndedReplay when replay is not null => [replay],
             State.RoundSummary when summary is not null => [score, summary],
             State.RoundEndedReplay or State.RoundEndedStatic or State.RoundSummary => [score, roundEnd],
             _ => [],
         };
 
-        Widget[] groups = [marks, fighter, score, respawn, watching, rules, roundEnd, shopOpener, shopScreen, shop];
+        Widget[] groups = [marks, fighter, score, respawn, watching, noRoom, rules, roundEnd, shopOpener, shopScreen, shop];
         groups = [.. groups, .. new[] { replay, summary }.OfType<Widget>()];
         var delays = Values.Named<Delay[]>("_states", nameof(CanvasManager));
         var canvas = new Canvas("HUD", CanvasOrder.Hud) { groups, HudFeed.Create() };
