@@ -115,6 +115,19 @@ public sealed class ShootingTests : FiringRange
     }
 
     [Fact]
+    public void A_bot_that_still_takes_aim_as_the_round_ends_holds_its_fire()
+    {
+        var gun = Dummy(new Vector3(0, 0, 6)).SceneObject.Need<BotPlayerShootingController>();
+        var shots = new EventLog<ServerWeaponShootEvent>();
+        gun.Engage(Player.SceneObject);
+        RunUntil(() => gun.Aiming);
+        Post(new RoundEndedEvent(1, 3, 1, OverTime: false, RoundEndReason.TimeEnd, NextRoundIsOvertime: false, []));
+        RunUntil(() => !gun.Engaged);
+
+        Assert.Empty(shots);
+    }
+
+    [Fact]
     public void A_swap_takes_its_time_fires_nothing_and_ignores_a_second_request()
     {
         Carry(WeaponType.Rifle, WeaponType.Glock);

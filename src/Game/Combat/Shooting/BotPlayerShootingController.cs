@@ -51,8 +51,9 @@ public sealed class BotPlayerShootingController : PlayerShootingController, IFra
         WeaponController.WeaponFiredEvent -= OnWeaponFired;
     }
 
+    /// <summary>Without a target he also lets be who he has only begun to aim at.</summary>
     [Subscribe]
-    public void OnRoundEnd(RoundEndedEvent e) => _shooting = false;
+    public void OnRoundEnd(RoundEndedEvent e) => (_shooting, _target) = (false, null);
 
     public void FrameStep()
     {
