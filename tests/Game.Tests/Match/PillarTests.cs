@@ -151,7 +151,12 @@ public sealed class PillarTests : IDisposable
         Assert.Equal([new(2, 1, 4)], ends);
         var clocks = Scenes.Find<UIZonesPanel>()!;
         Assert.Equal(("0", "2"), (clocks._team1Timer.Text, clocks._team2Timer.Text));
+
+        // Whoever falls now reads how it went, without a shop before it.
+        _match.Player.Kill();
+        var shop = new EventLog<LocalOpenShopEvent>();
         _match.RunUntil(() => Scenes.Active.Path == ScenePaths.ClientLoading, seconds: 6);
+        Assert.Empty(shop);
     }
 
     [Fact]

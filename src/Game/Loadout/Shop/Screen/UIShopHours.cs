@@ -42,7 +42,7 @@ public sealed class UIShopHours : BusComponent
             return;
 
         _opensAt = double.PositiveInfinity;
-        var free = _gameMode.CurrentPhase == GamePhase.Attack && !_activityManager.HasActivity();
+        var free = _gameMode is { RoundInProgress: true, CurrentPhase: GamePhase.Attack } && !_activityManager.HasActivity();
         if (free && Math.Min(e.Time, _gameMode.RoundTimer) >= SecondsToBuySomething && _shopViewProvider.HasOffers())
             UIShopButtonOpenClose.OpenShop();
     }
