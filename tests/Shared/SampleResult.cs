@@ -7,6 +7,7 @@ public static class SampleResult
         ["Odile", "Marlow", "Nadia_K", "El Rayo", "Kite_", "Wolfram the Third of Saltcrane", "Ines", "Pim", "Tove", "Bo"];
 
     /// <summary>Shows the summary of a match that ended 5 to 3 for team 1, in which the local user came second of his team.</summary>
+    /// <param name="localTeam">0 if he has only watched.</param>
     public static void ShowSummary(this TestGame game, int localTeam, int winner, int playersATeam = 4)
     {
         game.RunUntil(() => UserRepresentation.Instance.IsSet);
@@ -17,7 +18,7 @@ public static class SampleResult
 
         PlayerMatchStats Entry(int index)
         {
-            var user = index == localTeam + 1
+            var user = localTeam != 0 && index == localTeam + 1
                 ? UserRepresentation.Instance.User
                 : new User
                 {

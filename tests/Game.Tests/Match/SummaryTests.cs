@@ -41,6 +41,16 @@ public sealed class SummaryTests : TestGame
     }
 
     [Fact]
+    public void Who_only_watched_has_neither_won_nor_lost()
+    {
+        this.ShowSummary(localTeam: 0, winner: 1);
+        var result = Scenes.Find<UISummaryVictory>()!;
+
+        Assert.Equal((false, false), (result._victorySign.Active, result._defeatSign.Active));
+        Assert.Equal(("5", "3"), (result._localTeam._scoreTexts[0].Text, result._enemyTeam._scoreTexts[0].Text));
+    }
+
+    [Fact]
     public void On_the_podium_of_a_guest_everybody_is_the_hero_that_he_played()
     {
         using var network = new RemoteMatch();

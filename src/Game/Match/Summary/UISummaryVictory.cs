@@ -1,6 +1,8 @@
 namespace Zarvel.Game.Match;
 
-/// <summary>Says whether the local player won, and shows his team's score before the other's.</summary>
+/// <summary>
+/// Says whether the local player won, and shows his team's score before the other's. Who only watched has neither won nor lost.
+/// </summary>
 public sealed class UISummaryVictory : BusComponent
 {
     public required Widget _victorySign;
@@ -16,9 +18,10 @@ public sealed class UISummaryVictory : BusComponent
     public void UpdatePanel()
     {
         var team = _matchData.GetUserData(_userRepresentation.User.Id).TeamId;
-        _localTeam.SetScoreView(1, team == 1 ? _matchData.TeamBlueScore : _matchData.TeamRedScore);
-        _enemyTeam.SetScoreView(2, team == 1 ? _matchData.TeamRedScore : _matchData.TeamBlueScore);
-        SetSign(team == _matchData.WinnerTeamId);
+        _localTeam.SetScoreView(1, team == 2 ? _matchData.TeamRedScore : _matchData.TeamBlueScore);
+        _enemyTeam.SetScoreView(2, team == 2 ? _matchData.TeamBlueScore : _matchData.TeamRedScore);
+        if (team != 0)
+            SetSign(team == _matchData.WinnerTeamId);
     }
 
     public void SetSign(bool victory) => (_victorySign.Active, _defeatSign.Active) = (victory, !victory);
