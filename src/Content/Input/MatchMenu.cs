@@ -9,6 +9,7 @@ public static class MatchMenu
     static string Place => Scenes.Find<TutorialYardModeManager>() is not null ? "Yard" : Scenes.Find<MatchReporter>()?.Metadata switch
     {
         { MatchType: MatchType.Tournament } => "Cup",
+        { MatchType: MatchType.League } => "League",
         { IsPractice: true } => "Practice",
         _ => "Match",
     };

@@ -43,6 +43,7 @@ public sealed class MatchMenuTests
     [InlineData(MatchType.League, false, "coins and fame")]
     [InlineData(MatchType.Tournament, false, "this one is spent")]
     [InlineData(MatchType.None, true, "practice")]
+    [InlineData(MatchType.None, false, "half of the coins of")]
     public void Who_wants_to_leave_reads_what_that_match_costs_him(MatchType type, bool fakeGame, string told)
     {
         using var match = new TestMatch(new MatchPlan
