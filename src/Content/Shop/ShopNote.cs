@@ -12,6 +12,7 @@ sealed class ShopNote : Panel
     [Inject] WeaponsListSO _weapons = null!;
     [Inject] PerkManagerSO _perks = null!;
     [Inject] GameLaunchSettings? _launchSettings = null;
+    [Inject] GameModeBase _mode = null!;
     Widget? _pointedAt;
 
     public ShopNote() : base(Theme.Well, At.Sized(h: 64), Flow.Column, pad: (14, 0), main: Side.Centre) => Add([_what, _why]);
@@ -32,7 +33,7 @@ sealed class ShopNote : Panel
             (ShopViewState.Locked, _) => (WhyLocked(item), Theme.Orange),
             (ShopViewState.Unlocked, UIShopPerkItem) => Hint("PerkFree"),
             (_, UIShopPerkItem) => Hint("PerkCarried"),
-            (ShopViewState.NotEnough, _) => (Say("TooDear", lacking), Theme.RedHi),
+            (ShopViewState.NotEnough, _) => (TooDear(lacking), Theme.RedHi),
             (ShopViewState.Unlocked, UIGranadeShopItem) when !_views.HasRoomForGrenadeKind => (Say("NoRoomYet"), Theme.Orange),
             (ShopViewState.Unlocked, _) => Hint("ForSale"),
             (ShopViewState.Owned, UIGranadeShopItem) => (Say("NoRoom"), Theme.Orange),
@@ -52,7 +53,7 @@ sealed class ShopNote : Panel
         var lacking = (ShopManager.Instance?.GetPrice(item.ItemID) ?? 0) - _views.Money;
         _what.Text = Say("Refill");
         (_why.Text, _why.Colour) = !_views.LacksRounds ? Hint("Full")
-            : lacking > 0 ? (Say("TooDear", lacking), Theme.RedHi)
+            : lacking > 0 ? (TooDear(lacking), Theme.RedHi)
             : Hint("ForSale");
     }
 
@@ -74,6 +75,8 @@ sealed class ShopNote : Panel
         _what.Text = Say(_launchSettings is { MatchMetadata.IsPractice: true } ? "Practice" : "Welcome");
         (_why.Text, _why.Colour) = Hint("Pages");
     }
+
+    string TooDear(int lacking) => Say("TooDear", lacking, Say(_mode is DominationModeManager ? "RarePay" : "Pay"));
 
     static string Say(string key, params object[] values) => string.Format(Texts[key], values);
 
