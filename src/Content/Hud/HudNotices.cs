@@ -60,14 +60,15 @@ static class HudNotices
         new UISpectatorHUD { nextPlayerButton = next, showControlsButton = show, hideControlsButton = hide, controlsContainer = controls },
         new PointerLockComponent(PointerLockComponent.Mode.Unlock));
 
-    /// <summary>For who has no team, and would wait in vain to be given one.</summary>
+    /// <summary>For who has no team, and would wait in vain to be given one. It leaves its place to the result of a round.</summary>
     public static Widget NoRoom() => MatchHud.Group(
         "No Room",
         new Panel(Theme.GlassStrip, At.Bottom(150, h: 104), Flow.Column, gap: 4, pad: (48, 14))
         {
             new Label(Theme.H2, MatchHud.Texts["Spectator"]["NoRoom"]),
             new Label(Theme.Body, MatchHud.Texts["Spectator"]["WayIn"]),
-        });
+        }.As(out var notice),
+        new UIShownWhile(notice, mode => mode.RoundInProgress));
 
     public static Widget RoundEnd()
     {

@@ -39,6 +39,8 @@ public static class MatchHud
             State.Start => [marks, fighter, score, rules, shopOpener],
             State.Death => [marks, score, respawn, shopOpener],
             State.PlayerSpectator => [marks, score, respawn, watching, shopOpener],
+            // The state of who only watches never changes, but a round board shows and hides itself.
+            State.Spectate when mode is PillarParts => [marks, score, watching, noRoom, roundEnd],
             State.Spectate => [marks, score, watching, noRoom],
             State.RoundEndedReplay when replay is not null => [replay],
             State.RoundSummary when summary is not null => [score, summary],

@@ -76,14 +76,20 @@ public sealed class DedicatedServerTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_when_all_seats_are_taken_watches()
+    public void Who_comes_when_all_seats_are_taken_watches_and_is_told_who_wins_a_round()
     {
-        var server = _network.Serve();
+        var server = _network.Serve(mode: "Territory");
         server.Do(() => Array.ForEach([1, 1, 1, 1, 2, 2, 2, 2], team => Scenes.Find<BotsManager>()!.DebugSpawnBot(team, random: true)));
         var guest = _network.Join(RemoteMatch.PortOf(server));
 
         _network.RunUntil(() => guest.Do(() => Scenes.Find<Spectator>()) is { HasAuthority: true });
         _network.Run(2);
+
+        var (rules, board) = (server.Get<GameModeBase>(), guest.Do(() => Scenes.Find<UIRoundDisplay>()!._blueWinsText));
+        _network.RunUntil(() => rules.RoundInProgress);
+        Assert.False(board.SceneObject.ActiveInScene);
+        server.Do(() => rules.AddTeam1Score(rules.GameModeSettings.MaxScore));
+        _network.RunUntil(() => board.SceneObject.ActiveInScene, seconds: 2);
     }
 
     [Fact]

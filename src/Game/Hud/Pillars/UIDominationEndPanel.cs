@@ -14,6 +14,9 @@ public sealed class UIDominationEndPanel : BusComponent
         _score1Label.Set(blue);
         _score2Label.Set(red);
         _winnerLabel.Text = (blue > red ? "BLUE" : "RED") + " TEAM WON";
+
+        // Who only watches has no say in it.
+        _restartButton.Active = LocalSide.Player is not null;
         _content.Active = true;
     }
 
