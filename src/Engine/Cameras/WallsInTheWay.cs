@@ -18,12 +18,17 @@ sealed class WallsInTheWay
     /// <summary>A wall takes so many steps of the course to fade.</summary>
     const int FadeSteps = 4;
 
+    /// <summary>How far ahead of him a wall that also reaches back beside the camera may stop what he aims.</summary>
+    const float AimReach = 10;
+
     readonly Hit[] _hits = new Hit[Cutaway.MostWalls];
     readonly Collider[] _touched = new Collider[2 * Cutaway.MostWalls];
+    Collider? _aimedAt;
 
     public void Fade(CameraCourse course, Vector3 side, Vector3 behind, VirtualCamera driver, Cutaway cutaway)
     {
         var pivot = course.Ahead[0].Pivot;
+        _aimedAt = Physics.Cast(pivot + side, -behind, AimReach, driver.CoverMask, triggers: false).Collider;
         FadeTouched(pivot + side + behind, pivot, driver, cutaway);
         FadeAlong(pivot + side, behind);
         foreach (var (later, turn) in course.Ahead)
@@ -34,7 +39,7 @@ sealed class WallsInTheWay
         {
             var count = Physics.CastAll(from, way, way.Length(), driver.CoverMask, _hits, driver.WallRadius / 2, triggers: false);
             foreach (var hit in _hits.AsSpan(0, count))
-                cutaway.Want(hit.Collider!);
+                FadeUnlessAimedAt(hit.Collider!, cutaway);
         }
     }
 
@@ -60,8 +65,15 @@ sealed class WallsInTheWay
         foreach (var wall in Touched(Physics.Overlap(room, Quaternion.LookRotation(look), driver.CoverMask, _touched, triggers: false)))
         {
             if (Reach(wall, pivot, look) < PassedReach)
-                cutaway.Want(wall);
+                FadeUnlessAimedAt(wall, cutaway);
         }
+    }
+
+    /// <summary>Or he would see somebody through it, and shoot at him in vain.</summary>
+    void FadeUnlessAimedAt(Collider wall, Cutaway cutaway)
+    {
+        if (wall != _aimedAt)
+            cutaway.Want(wall);
     }
 
     ReadOnlySpan<Collider> Touched(int count) => _touched.AsSpan(0, count);

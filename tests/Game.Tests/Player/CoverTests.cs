@@ -159,6 +159,18 @@ public sealed class CoverTests
     }
 
     [Fact]
+    public void The_corner_that_would_stop_a_shot_does_not_fade()
+    {
+        using var yard = new PracticeYard(new Obstacle(new(-1, 0, 0.36f), new(1.4f, 2.6f, 1.4f)));
+        yard.Pilot.Place(Vector3.Zero, yaw: 239);
+        yard.Run(0.5f);
+        var (eye, way) = Camera.Main!.Ray(Screen.Size / 2);
+        var hit = Physics.Cast(eye, way, 10, LayerMask.Of(GameLayers.Cover));
+        Assert.True(hit.Found);
+        Assert.Equal(0, Camera.Main.Cutaway.StrengthOf(hit.Collider));
+    }
+
+    [Fact]
     public void Running_past_a_high_cover_the_camera_neither_jumps_nor_loses_the_fighter()
     {
         using var yard = new PracticeYard(new Obstacle(new(1.5f, 0, 4), new(2, 2.4f, 10)));
