@@ -48,21 +48,4 @@ public class FiringRange : TestMatch
         Player.SceneObject.Need<Inventory>().ForceEquipGrenades(grenade, amount: 1, slot: 0);
         Tap("Three");
     }
-
-    /// <summary>Moves the mouse by as much as brings the middle of the view onto the point in the next frame.</summary>
-    public void MoveMouseTo(Vector3 point)
-    {
-        var move = Aiming.DegreesTo(point) / Aiming.DegreesForAxes(this);
-        Controls.Add("MouseX", move.X);
-        Controls.Add("MouseY", -move.Y);
-    }
-
-    public void AimAt(Vector3 point)
-    {
-        for (var frame = 0; frame < 12; frame++)
-        {
-            MoveMouseTo(point);
-            Step();
-        }
-    }
 }

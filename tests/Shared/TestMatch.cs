@@ -38,6 +38,23 @@ public class TestMatch : TestGame
     public LocalPlayerTeamController Player { get; }
 
     public void RunUntil(GamePhase phase, float seconds = 60) => RunUntil(() => Mode.Phase == phase, seconds, $"the phase {phase}");
+
+    /// <summary>Moves the mouse by as much as brings the middle of the view onto the point in the next frame.</summary>
+    public void MoveMouseTo(Vector3 point)
+    {
+        var move = Aiming.DegreesTo(point) / Aiming.DegreesForAxes(this);
+        Controls.Add("MouseX", move.X);
+        Controls.Add("MouseY", -move.Y);
+    }
+
+    public void AimAt(Vector3 point)
+    {
+        for (var frame = 0; frame < 12; frame++)
+        {
+            MoveMouseTo(point);
+            Step();
+        }
+    }
 }
 
 /// <summary>What a <see cref="TestMatch"/> is to be.</summary>

@@ -44,6 +44,7 @@ public static class FighterMovement
             new LocalPlayerCoverCornerSnapping(),
             new LocalPlayerLeanOutController { CameraContainer = look, CharacterContainer = body },
             new LocalPlayerCameraController { CameraContainer = look, CharacterContainer = body },
+            new LocalPlayerAimKeeper { CameraContainer = look },
             new PlayerMovingPlatformController());
     }
 

@@ -1,3 +1,4 @@
+using static Zarvel.Game.Combat.WeaponSettingsSO;
 using static Zarvel.Game.Player.PlayerStance;
 
 namespace Zarvel.Game.Tests;
@@ -156,6 +157,34 @@ public sealed class CoverTests
 
         Assert.True(yard.Pilot.Stance.Has(stance), $"{yard.Pilot.Stance}");
         Assert.All(yard.Pilot.Fighter.Need<PlayerCollidersController>().Colliders, part => Assert.InRange(part.Bounds.Centre.Z, -1, 0.31f));
+    }
+
+    [Theory]
+    [InlineData(2, 0.5f, 3, WeaponType.Rifle, false)]
+    [InlineData(2, 1.3f, 3, WeaponType.M4, false)]
+    [InlineData(2, 0.5f, 3, WeaponType.Rifle, true)]
+    [InlineData(4, 1.3f, 4, WeaponType.M16, false)]
+    public void Who_clicks_at_an_enemy_past_his_cover_hits_him_with_every_shot(
+        float coverWidth, float x, float enemyX, WeaponType gun, bool aimsCloser)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, coverWidth, height: 2.4f));
+        var enemy = yard.SpawnDummy(new Vector3(enemyX, 0, 10), yaw: 0, team: 2);
+        enemy.Vitals.ServerSetMaxHpAndArmor(1000, 50);
+        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(gun)]));
+        yard.Pilot.Place(new Vector3(x, 0, 0));
+        yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+
+        var (shots, hits) = (new EventLog<ServerWeaponShootEvent>(), new EventLog<ServerPlayerDealDamageEvent>());
+        Controls.Set("MouseRight", aimsCloser);
+        yard.Run(0.4f);
+        for (var click = 0; click < 3; click++)
+        {
+            yard.Pilot.Press(0.06f, "MouseLeft");
+            yard.Run(1);
+        }
+
+        Assert.Equal(gun == WeaponType.M16 ? 9 : 3, shots.Count);
+        Assert.Equal(shots.Count, hits.Count);
     }
 
     [Fact]

@@ -25,9 +25,10 @@ public sealed partial class LocalPlayerShootingController : IFrameStep
 
     public float AutoFireProgress => AutoFireOnEnemyEnabled ? 1 : Maths.InverseLerp(0, TimeToAutoFire, _aimedAtEnemyTimer);
 
+    public Vector2 CrosshairPosition => _crosshairTracker?.GetCrosshairPosition() ?? Screen.Size / 2;
+
     LocalPlayerWeaponController LocalWeapons => (LocalPlayerWeaponController)WeaponController;
     float TimeToAutoFire => WeaponController.CurrentWeapon?.TimeToAutoFire ?? float.MaxValue;
-    Vector2 CrosshairPosition => _crosshairTracker?.GetCrosshairPosition() ?? Screen.Size / 2;
 
     [Subscribe]
     public void OnSetAutoFireAtEnemyProgressFull(SetAutoFireAtEnemyProgressFullEvent e) => _aimedAtEnemyTimer = TimeToAutoFire;

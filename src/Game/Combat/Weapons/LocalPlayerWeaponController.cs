@@ -7,6 +7,7 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
 {
     [Inject] LocalPlayerShootingController _localPlayerShootingController = null!;
     [Inject] LocalPlayerCoverCornerSnapping _coverCornerSnapping = null!;
+    [Inject] LocalPlayerAimKeeper _aimKeeper = null!;
     [Inject] LocalPlayerMovementController _movementController = null!;
     [Inject] DebugOptionsManager _debugOptionsManager = null!;
     [Inject(ForOwner = true)] WeaponLevelDataService _weaponLevelDataService = null!;
@@ -116,6 +117,8 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
         if (autoFire && weapon.FireMode == FireMode.FullAuto && (!_fullAutoEnabled || _coverCornerSnapping.MovingToCornerOrCenter))
             return;
         if (Stance.CurrentStance.Has(PlayerStance.Stance.Dead))
+            return;
+        if (!BlindShooting && !weapon.BurstUnderWay && _aimKeeper.ComesOut)
             return;
 
         var allowed = TouchMayFire(weapon, autoFire);

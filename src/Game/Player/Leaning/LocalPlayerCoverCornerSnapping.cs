@@ -6,6 +6,8 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
     [Inject] CoverSearchSettingsSO _coverSearchSettings = null!;
 
     LocalPlayerMovementController _localPlayerMovementController = null!;
+    LocalPlayerAimKeeper _aimKeeper = null!;
+    bool _stays;
 
     /// <summary>The stance comes earlier on the fighter, so it has taken the new side already.</summary>
     [Subscribe]
@@ -15,13 +17,24 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
             TryMoveToCorner();
     }
 
+    public override void TryMoveToCenter()
+    {
+        if (!_stays)
+            base.TryMoveToCenter();
+        _stays = false;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        _aimKeeper = SceneObject.Need<LocalPlayerAimKeeper>();
         _localPlayerMovementController = SceneObject.Need<LocalPlayerMovementController>();
     }
 
     protected override bool CanSnap() => base.CanSnap() && !_localPlayerMovementController.FreeRunning;
+
+    /// <summary>Who aims at somebody whom the corner would hide from him stays where he is, also afterwards.</summary>
+    protected override bool IsWorthTheWalk(Vector3 corner) => MovedToCorner || !(_stays = _aimKeeper.WouldLoseTarget(corner));
 
     protected override float GetCornerMoveOffset() => GetTargetCorner().Side == CoverSide.Left
         ? _coverSearchSettings.LocalPlayerLeftCornerMoveOffset

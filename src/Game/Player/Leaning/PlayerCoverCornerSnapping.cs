@@ -42,10 +42,12 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
             || Vector3.Distance(SceneObject.Position, corner.Position) > _movementSettings.CornerSnappingDistance)
             return;
         var offset = new Vector3(GetCornerMoveOffset(), 0, _movementController.CharacterControllerRadius);
-        WalkTo(corner.GetPositionWithOutsideOffset(offset, applyBaseOffset: true));
+        var place = corner.GetPositionWithOutsideOffset(offset, applyBaseOffset: true);
+        if (IsWorthTheWalk(place))
+            WalkTo(place);
     }
 
-    public void TryMoveToCenter()
+    public virtual void TryMoveToCenter()
     {
         var centre = _playerStance.ObstacleCoverFace.Center;
         if (CanSnap() && Vector3.Distance(SceneObject.Position, centre) <= _movementSettings.CenterSnappingDistance)
@@ -77,6 +79,8 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
         return _playerStance.HasCover && (stance & StanceBits.Postures) == Stance.Standing && !MaldrekUtilities.IsSliding(stance);
     }
 
+    protected virtual bool IsWorthTheWalk(Vector3 corner) => true;
+
     protected virtual float GetCornerMoveOffset() => _coverSearchSettings.CornerMoveOffset;
 
     void UpdateSnapping()
@@ -90,8 +94,8 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
         else if (_playerLeanOutController.DragLeanOutExceededSnapToCornerValue()
             || (_playerStance.Aiming && LowThrowWhileStandingInCover()))
         {
-            MovedToCorner = true;
             TryMoveToCorner();
+            MovedToCorner = true;
         }
     }
 
