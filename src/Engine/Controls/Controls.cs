@@ -18,7 +18,7 @@ public static class Controls
         remove => Touches.Update -= value;
     }
 
-    /// <summary>On one lift the order is: the interface's click, swipe, tap, up.</summary>
+    /// <summary>On one lift the order is: the interface's click, swipe or tap, the finger's click, up.</summary>
     public static event Action<Finger> FingerUp
     {
         add => Touches.Up += value;
@@ -29,6 +29,13 @@ public static class Controls
     {
         add => Touches.Tap += value;
         remove => Touches.Tap -= value;
+    }
+
+    /// <summary>A tap, or a longer press that stayed in place: not everybody lets go of the mouse as quickly as a tap needs.</summary>
+    public static event Action<Finger> FingerClick
+    {
+        add => Touches.Click += value;
+        remove => Touches.Click -= value;
     }
 
     public static event Action<Finger> FingerSwipe

@@ -10,7 +10,7 @@ sealed class Touches
     readonly List<Contact> _contacts = [];
     readonly List<Finger> _fingers = [];
 
-    public Action<Finger>? Down, Update, Up, Tap, Swipe, Expired;
+    public Action<Finger>? Down, Update, Up, Tap, Swipe, Click, Expired;
 
     public Touches() => App.Current.On(Stage.Input, Step);
 
@@ -60,6 +60,7 @@ sealed class Touches
         {
             finger.Delta += pixel - finger.Position;
             finger.Position = pixel;
+            contact.Strayed |= Vector2.Distance(finger.Start, pixel) >= PointerTracker.DragPixels;
         }
 
         contact.Pixel = pixel;
@@ -86,6 +87,7 @@ sealed class Touches
         {
             Index = contact.Index, Position = contact.Pixel, Start = contact.Pixel, TapCount = taps, IsDown = true,
         };
+        contact.Strayed = false;
         _fingers.Add(contact.Finger);
         Raise(Down, contact.Finger);
     }
@@ -103,6 +105,8 @@ sealed class Touches
         finger.TapCount = quick && !far ? finger.TapCount + 1 : 0;
         if (quick)
             Raise(far ? Swipe : Tap, finger);
+        if (quick ? !far : !contact.Strayed)
+            Raise(Click, finger);
 
         End(contact, finger);
     }
@@ -174,6 +178,7 @@ sealed class Touches
         public readonly PointerTracker Pointer = new(index);
         public Vector2 Pixel;
         public bool Down;
+        public bool Strayed;
         public Finger? Finger;
         public double LiftedAt;
     }

@@ -62,6 +62,25 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["down", "click", "tap", "up"], _heard);
     }
 
+    [Theory]
+    [InlineData(0.1f, 30, "tap", "click")]
+    [InlineData(0.5f, 0, "click")]
+    [InlineData(0.5f, 30)]
+    public void A_slow_press_is_a_click_as_long_as_it_stays_in_place(float seconds, float pixels, params string[] heard)
+    {
+        Controls.FingerTap += _ => _heard.Add("tap");
+        Controls.FingerClick += _ => _heard.Add("click");
+
+        Controls.Point(0, Middle, down: true);
+        _app.Run(seconds / 2);
+        Controls.Point(0, Middle + new Vector2(pixels, 0), down: true);
+        _app.Run(seconds / 2);
+        Controls.Point(0, Middle, down: false);
+        _app.Step();
+
+        Assert.Equal(heard, _heard);
+    }
+
     [Fact]
     public void A_tap_between_two_frames_is_pressed_and_then_released()
     {

@@ -3,7 +3,8 @@ namespace Zarvel.Engine;
 /// <summary>Follows the mouse or one finger over the interface and tells the widgets what it does.</summary>
 sealed class PointerTracker(int finger)
 {
-    const float DragPixels = 8;
+    /// <summary>A press that has moved by so much is no click any more.</summary>
+    public const float DragPixels = 8;
 
     readonly List<Widget> _hits = [];
     readonly List<Component> _components = [];

@@ -15,11 +15,11 @@ public sealed partial class LeagueRankListActivity
 
     bool IsClimbing => _climb is { IsDone: false };
 
-    protected override void OnEnabled() => Controls.FingerTap += OnFingerTap;
+    protected override void OnEnabled() => Controls.FingerClick += OnFingerClick;
 
-    protected override void OnDisabled() => Controls.FingerTap -= OnFingerTap;
+    protected override void OnDisabled() => Controls.FingerClick -= OnFingerClick;
 
-    void OnFingerTap(Finger finger)
+    void OnFingerClick(Finger finger)
     {
         if (IsClimbing)
             _activity.Back();

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Input;
 
-/// <summary>Reports taps on a collider in a menu's room, unless the interface is in the way.</summary>
+/// <summary>Reports clicks on a collider in a menu's room, unless the interface is in the way.</summary>
 public sealed class ColliderTapDetect : Component
 {
     const float Reach = 100;
@@ -17,18 +17,18 @@ public sealed class ColliderTapDetect : Component
     protected override void OnEnabled()
     {
         Controls.FingerDown += OnFingerDown;
-        Controls.FingerTap += OnFingerTap;
+        Controls.FingerClick += OnFingerClick;
     }
 
     protected override void OnDisabled()
     {
         Controls.FingerDown -= OnFingerDown;
-        Controls.FingerTap -= OnFingerTap;
+        Controls.FingerClick -= OnFingerClick;
     }
 
     void OnFingerDown(Finger finger) => _fingerDownDetected = !TouchUtilities.IsPositionOverUIObject(finger.Position);
 
-    void OnFingerTap(Finger finger)
+    void OnFingerClick(Finger finger)
     {
         if (!_fingerDownDetected || TouchUtilities.IsPositionOverUIObject(finger.Position) || (_camera ?? Camera.Main) is not { } camera)
             return;

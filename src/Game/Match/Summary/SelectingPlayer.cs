@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Match;
 
-/// <summary>Selects a player on the podium: the first winner at first, then whoever is tapped.</summary>
+/// <summary>Selects a player on the podium: the first winner at first, then whoever is clicked.</summary>
 public sealed class SelectingPlayer : BusComponent
 {
     readonly List<Widget> _underFinger = [];
@@ -36,13 +36,13 @@ public sealed class SelectingPlayer : BusComponent
     {
         base.OnCreated();
         _positionManager = SceneObject.Need<SummaryPositionManager>();
-        Controls.FingerTap += OnFingerTap;
+        Controls.FingerClick += OnFingerClick;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Controls.FingerTap -= OnFingerTap;
+        Controls.FingerClick -= OnFingerClick;
     }
 
     static bool IsTaken(SummaryPosition position) => position.User is not null;
@@ -50,7 +50,7 @@ public sealed class SelectingPlayer : BusComponent
     void SelectFirst(bool winners) =>
         SelectePlayer((winners ? _positionManager.WinnersPositions : _positionManager.LoosersPositions).FirstOrDefault());
 
-    void OnFingerTap(Finger finger)
+    void OnFingerClick(Finger finger)
     {
         _underFinger.Clear();
         Canvases.Raycast(finger.Position, _underFinger);

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>Opens one box: each tap shows the next reward, and an advert adds more. However it ends, the box is paid then.</summary>
+/// <summary>Opens one box: each click shows the next reward, and an advert adds more. However it ends, the box is paid then.</summary>
 public sealed class LootBoxActivity : Component
 {
     public const string Path = "UI/Activities/LootBoxActivity";
@@ -24,7 +24,7 @@ public sealed class LootBoxActivity : Component
     readonly Queue<Widget> _prepared = [];
     LootBox? _lootBox;
     Widget? _shown;
-    float _takesTapsFrom;
+    float _takesClicksFrom;
     bool _adWatched;
     bool _showingRewards;
 
@@ -35,13 +35,13 @@ public sealed class LootBoxActivity : Component
 
     protected override void OnStarted()
     {
-        Controls.FingerTap += OnFingerTap;
+        Controls.FingerClick += OnFingerClick;
         _watchAdButton.Clicked += OnWatchAdButton;
     }
 
     protected override void OnDestroyed()
     {
-        Controls.FingerTap -= OnFingerTap;
+        Controls.FingerClick -= OnFingerClick;
         if (_lootBox is not null)
             _lootBoxManager.ConsumeLootBox(_lootBox, _adWatched);
     }
@@ -54,9 +54,9 @@ public sealed class LootBoxActivity : Component
         ShowRewards(lootBox.Rewards);
     }
 
-    void OnFingerTap(Finger finger)
+    void OnFingerClick(Finger finger)
     {
-        if (_showingRewards && Time.Now >= _takesTapsFrom && _activity.State == ActivityState.Resumed)
+        if (_showingRewards && Time.Now >= _takesClicksFrom && _activity.State == ActivityState.Resumed)
             ShowNextReward();
     }
 
@@ -76,8 +76,8 @@ public sealed class LootBoxActivity : Component
         _showingRewards = _nextHint.Active = true;
         ShowNextReward();
 
-        // The click that opened the box or ended the advert is also a tap, and often a double one. It must not take the reward away.
-        _takesTapsFrom = Time.Now + PopSeconds;
+        // The click that opened the box or ended the advert arrives here, too, and is often a double one. It must not take the reward away.
+        _takesClicksFrom = Time.Now + PopSeconds;
     }
 
     void ShowNextReward()
