@@ -14,6 +14,9 @@ public abstract class Binding
 
     public string? Id { get; }
 
+    /// <summary>Among the bindings of its context.</summary>
+    internal int Place { get; init; }
+
     internal Type Class { get; private protected set; }
 
     /// <summary>Without one, the class's constructor is called with what it asks for.</summary>

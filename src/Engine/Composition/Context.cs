@@ -43,7 +43,7 @@ public sealed class Context : IDisposable
         if (_scope is not null)
             throw new InvalidOperationException($"{typeof(T).Name} is bound too late: bind before the first request.");
 
-        var binding = new Binding<T>(id);
+        var binding = new Binding<T>(id) { Place = _bindings.Count };
         _bindings.Add(binding);
         return binding;
     }
@@ -229,7 +229,7 @@ public sealed class Context : IDisposable
     object? InstanceOf(Binding binding)
     {
         object? instance = null;
-        Log.Guard(() => instance = Scope.ResolveKeyed<object>(binding), binding.Class.Name);
+        Log.Guard(() => instance = Scope.ResolveService(ServiceFor(binding)), binding.Class.Name);
         return instance;
     }
 
@@ -254,7 +254,7 @@ public sealed class Context : IDisposable
 
             // Filling members only once the instance is shared lets services refer to each other in circles.
             var contracts = binding.AllContracts.Select(type => ServiceFor(type, binding.Id));
-            registration.As([new KeyedService(binding, typeof(object)), .. contracts])
+            registration.As([ServiceFor(binding), .. contracts])
                 .ExternallyOwned()
                 .OnActivated(made => Complete(binding, made.Instance));
             if (!binding.Transient)
@@ -278,6 +278,11 @@ public sealed class Context : IDisposable
         else if (!binding.FindsComponent)
             Inject(instance);
     }
+
+    /// <summary>
+    /// By its place: the parents' containers keep every key that they were ever asked for, and with a binding all that it holds.
+    /// </summary>
+    static KeyedService ServiceFor(Binding binding) => new(binding.Place, typeof(object));
 
     static Service ServiceFor(Type contract, string? id) => id is null ? new TypedService(contract) : new KeyedService(id, contract);
 }
