@@ -48,6 +48,7 @@ public sealed class SummaryTests : TestGame
 
         Assert.Equal((false, false), (result._victorySign.Active, result._defeatSign.Active));
         Assert.Equal(("5", "3"), (result._localTeam._scoreTexts[0].Text, result._enemyTeam._scoreTexts[0].Text));
+        Assert.False(Scenes.Find<UIPlayerStatsSingle>()!._editButton.Active);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Zarvel.Game.Competition;
 
-/// <summary>The player's own statistics.</summary>
+/// <summary>One player's statistics: his own, or those of somebody whose match he has watched.</summary>
 public sealed class UIPlayerStatsSingle : Component
 {
     public required Button _closeButton;
@@ -13,6 +13,7 @@ public sealed class UIPlayerStatsSingle : Component
 
     [Inject] ActivityManager? _activityManager = null;
     [Inject] AvatarListSO _avatarList = null!;
+    [Inject] UserRepresentation _userRepresentation = null!;
 
     public event Action? OnCloseClick;
 
@@ -24,6 +25,7 @@ public sealed class UIPlayerStatsSingle : Component
 
     public void Set(PlayerRankingData playerRankingData)
     {
+        _editButton.Active = playerRankingData.User.Id == _userRepresentation.User.Id;
         _nameText.Set($"{playerRankingData.ShownName}");
         _avatarImage.Sprite = _avatarList.GetSprite(playerRankingData.User.AvatarId);
         foreach (var (item, statistic) in _items.Zip(ShownStatistic.All))

@@ -10,6 +10,10 @@ public sealed class UIRoundDisplay : BusComponent
     [Subscribe]
     public void OnRoundStarted(RoundStartedEvent e) => OnShowDisplay(false);
 
+    /// <summary>The next game begins with its introduction.</summary>
+    [Subscribe]
+    public void OnResetRound(ResetRoundEvent e) => OnShowDisplay(false);
+
     [Subscribe]
     public void OnShowRound(ShowRoundEvent e) => OnShowDisplay(true);
 
