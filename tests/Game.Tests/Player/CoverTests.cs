@@ -187,6 +187,17 @@ public sealed class CoverTests
         Assert.Equal(shots.Count, hits.Count);
     }
 
+    [Theory]
+    [InlineData(-0.7f)]
+    [InlineData(0.7f)]
+    public void The_view_does_not_spin_round_to_stay_on_somebody_who_stands_beside_him(float z)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(-0.6f, 0.35f, height: 2.4f));
+        yard.SpawnDummy(new Vector3(0.6f, 0, z), yaw: 0, team: 1);
+        yard.Pilot.Press(0.5f, "MouseLeft");
+        Assert.Equal(0, Camera.Main!.SceneObject.Forward.Yaw, 0.5f);
+    }
+
     [Fact]
     public void The_corner_that_would_stop_a_shot_does_not_fade()
     {

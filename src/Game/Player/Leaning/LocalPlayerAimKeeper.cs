@@ -10,6 +10,9 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     /// <summary>In a frame. Beyond it he was put somewhere else.</summary>
     const float LongestStep = 1;
 
+    /// <summary>Ahead of the pivot. To stay on whoever stands nearer, or even behind it, the view would have to spin round.</summary>
+    const float NearestAim = 1.5f;
+
     [Inject("MainCamera", ForOwner = true)] Camera _camera = null!;
 
     PlayerStance _playerStance = null!;
@@ -109,7 +112,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
 
         // Whom his own cover hides is as far away as when he last saw him.
         _side = Vector3.Dot(eye - _pivot, CameraContainer.Right);
-        return eye + way * _distance;
+        return eye + way * _distance is { } aim && Vector3.Dot(aim - _pivot, CameraContainer.Forward) >= NearestAim ? aim : null;
     }
 
     void Face(Vector3 aim)
