@@ -198,6 +198,24 @@ public sealed class CoverTests
         Assert.Equal(0, Camera.Main!.SceneObject.Forward.Yaw, 0.5f);
     }
 
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(30, "Three")]
+    public void A_burst_that_cannot_go_on_does_not_keep_him_out_of_his_cover(int rounds, string key)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        yard.Pilot.Fighter.Need<Inventory>().ForceEquipGrenades(GrenadeType.Explosion, amount: 1, slot: 0);
+        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(WeaponType.M16)]));
+        yard.Run(0.4f);
+        var (gun, shots) = (yard.Player.WeaponController.CurrentWeapon!, new EventLog<ServerWeaponShootEvent>());
+        (gun.Bullets, gun.AvailableAmmo) = (rounds, 0);
+
+        yard.Pilot.Press(0.12f, "MouseLeft");
+        yard.Pilot.Press(0.03f, key);
+        yard.Run(1);
+        Assert.Equal((1, false), (shots.Count, yard.Pilot.Stance.Has(Stance.Aiming)));
+    }
+
     [Fact]
     public void The_corner_that_would_stop_a_shot_does_not_fade()
     {

@@ -54,7 +54,7 @@ public sealed class Weapon(WeaponSettingsSO settings, int weaponIndex, int scene
     public bool UsingFullAutoFireMode => MaldrekUtilities.IsFullAutoFireMode(FireMode);
     public bool UsingBurstFireMode => MaldrekUtilities.IsBurstFireMode(FireMode);
     public bool UsingStaticFireMode => MaldrekUtilities.IsStaticFireMode(FireMode);
-    public bool BurstUnderWay => UsingBurstFireMode && BurstRate > 0 && BurstRate < Settings.BurstRate;
+    public bool BurstUnderWay => UsingBurstFireMode && Bullets > 0 && BurstRate > 0 && BurstRate < Settings.BurstRate;
     public bool CanUseFullAutoInAltFire => HasAltFireMode && MaldrekUtilities.IsFullAutoFireMode(SecondaryFireModeAlt);
     public float TimeToAutoFire => UsingPrimaryFireMode ? Settings.PrimaryTimeToStartAutoFire : Settings.SecondaryTimeToStartAutoFire;
 

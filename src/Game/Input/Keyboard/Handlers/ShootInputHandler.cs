@@ -41,7 +41,7 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
     {
         var cameOut = _comesOut;
         _comesOut = _fires && ComesOut;
-        return _comesOut || cameOut || (_roundsBehindCover is not null && weapon.BurstUnderWay);
+        return shootingPanel.IsLive && (_comesOut || cameOut || (_roundsBehindCover is not null && weapon.BurstUnderWay));
     }
 
     void StartShooting(Weapon weapon)
