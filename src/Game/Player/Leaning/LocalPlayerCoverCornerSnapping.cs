@@ -34,7 +34,7 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
     protected override bool CanSnap() => base.CanSnap() && !_localPlayerMovementController.FreeRunning;
 
     /// <summary>Who aims at somebody whom the corner would hide from him stays where he is, also afterwards.</summary>
-    protected override bool IsWorthTheWalk(Vector3 corner) => MovedToCorner || !(_stays = _aimKeeper.WouldLoseTarget(corner));
+    protected override bool IsWorthTheWalk(Vector3 corner) => !(_stays = !MovedToCorner && _aimKeeper.WouldLoseTarget(corner));
 
     protected override float GetCornerMoveOffset() => GetTargetCorner().Side == CoverSide.Left
         ? _coverSearchSettings.LocalPlayerLeftCornerMoveOffset
