@@ -219,6 +219,23 @@ public sealed class CoverTests
     }
 
     [Theory]
+    [InlineData(0.06f, 1)]
+    [InlineData(1, 4)]
+    public void Whoever_runs_against_his_cover_fires_as_often_as_he_pulls_the_trigger(float seconds, int shots)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(WeaponType.Rifle)]));
+        yard.Pilot.Place(Vector3.Zero, yaw: -5);
+        var fired = new EventLog<ServerWeaponShootEvent>();
+        Pilot.Hold("W");
+        yard.Pilot.Press(seconds, "MouseLeft");
+        yard.Run(0.5f);
+        Pilot.Release("W");
+        yard.Run(0.5f);
+        Assert.Equal(shots, fired.Count);
+    }
+
+    [Theory]
     [InlineData(1, "")]
     [InlineData(30, "Three")]
     public void A_burst_that_cannot_go_on_does_not_keep_him_out_of_his_cover(int rounds, string key)

@@ -41,7 +41,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     public required SceneObject CameraContainer { private get; init; }
 
     /// <summary>Whether his own high cover would stop his shots, but he is about to come out of it.</summary>
-    public bool ComesOut => NavigationManager.IsPhysical && !IsOut
+    public bool ComesOut => NavigationManager.IsPhysical && !IsOut && !MovesHimself
         && _playerStance.CurrentStance.Has(Stance.StandingInCover | Stance.CanLeanOut) && IsOwnCover(Look(Sight()));
 
     bool IsOut => _rests && _coverCornerSnapping is { MovedToCorner: true, MovingToCornerOrCenter: false };

@@ -7,8 +7,8 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
     // The weapon that the held trigger has raised.
     Weapon? _raised;
 
-    // What the magazine held at a press behind a cover that he must come out of before he can fire.
-    int? _roundsBehindCover;
+    // What its magazine held then.
+    int _rounds;
     bool _comesOut;
 
     // A press that aims a grenade fires nothing, not even when the throw is called off and the gun comes back.
@@ -30,25 +30,29 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
             return;
 
         // A swap and the end of close aiming both lower the gun, but a held trigger means to fire on.
-        if (!canAim || (!input.GetButton(ActionNames.Shoot) && !StaysOut(weapon)))
+        if (!canAim || !(input.GetButton(ActionNames.Shoot) || (enabled && StillFires(weapon))))
             StopShooting(weapon);
         else if (enabled && _fires && (weapon != _raised || input.GetButtonUp(ActionNames.AltShoot)))
             Raise(weapon);
     }
 
-    // A click from behind a cover lasts until he has come out of it and fired, which takes him another frame.
-    bool StaysOut(Weapon weapon)
+    // A click lasts until its shots have left. From behind a cover he must first come out, and then fires a frame later.
+    bool StillFires(Weapon weapon)
     {
+        if (!_fires || !shootingPanel.IsLive)
+            return false;
+        if (weapon.Bullets != _rounds)
+            return weapon.BurstUnderWay;
+
         var cameOut = _comesOut;
-        _comesOut = _fires && ComesOut;
-        return shootingPanel.IsLive && (_comesOut || cameOut || (_roundsBehindCover is not null && weapon.BurstUnderWay));
+        _comesOut = ComesOut;
+        return _comesOut || cameOut;
     }
 
     void StartShooting(Weapon weapon)
     {
         _fires = !grenadePanel.IsLive;
-        _comesOut = _fires && ComesOut;
-        _roundsBehindCover = _comesOut ? weapon.Bullets : null;
+        _comesOut = ComesOut;
         if (_fires)
             Post(new AimingFingerDownEvent());
         Raise(weapon);
@@ -56,7 +60,7 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
 
     void Raise(Weapon weapon)
     {
-        _raised = weapon;
+        (_raised, _rounds) = (weapon, weapon.Bullets);
         Post(new AimingStartedEvent());
         Post(new EnableFullAutoEvent());
         Post(new WeaponReadyEvent(0));
@@ -70,7 +74,7 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
     void StopShooting(Weapon weapon)
     {
         _raised = null;
-        if (_fires && (!weapon.UsingFullAutoFireMode || weapon.Bullets == _roundsBehindCover))
+        if (_fires && weapon.Bullets == _rounds)
             Post(new ShootRequestEvent());
         Post(new AimingFingerUpEvent());
         if (weapon.UsingPrimaryFireMode)
