@@ -11,7 +11,7 @@ public static class MatchMenu
         { MatchType: MatchType.Tournament } => "Cup",
         { MatchType: MatchType.League } => "League",
         { IsPractice: true } => "Practice",
-        _ => "Match",
+        _ => LocalSide.Player is null ? "Watching" : "Match",
     };
 
     public static Widget Create(ScreenTexts texts) => Create(texts, texts[Place]);

@@ -34,6 +34,10 @@ public sealed class RemoteMatchTests : IDisposable
 
         Assert.True(client.Do(() => Scenes.FindAll<Spectator>().Exists(spectator => spectator.HasAuthority)));
         Assert.Equal(host.Do(View), client.Do(View));
+
+        client.Do(() => client.Get<ActivityManager>().Create(MatchMenuActivity.Path));
+        _network.Run(0.5f);
+        Assert.Contains("lose nothing", client.Do(() => Scenes.Find<MatchMenuActivity>()!._leaveText));
         Assert.Empty(_network.Errors);
     }
 
