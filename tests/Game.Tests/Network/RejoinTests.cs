@@ -58,6 +58,17 @@ public sealed class RejoinTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Between_equal_teams_he_comes_back_to_his_own(bool crashes)
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        _host.Do(() => _host.SpawnIdleBot(2));
+        ComeBack(crashes);
+        Assert.Equal(2, Fighter.TeamId);
+    }
+
     [Fact]
     public void Who_was_away_has_earned_nothing_meanwhile()
     {
@@ -100,16 +111,7 @@ public sealed class RejoinTests : IDisposable
         _network.RunUntil(() => _host.Rules is { OverTimer: true, RoundInProgress: true, CurrentPhase: GamePhase.Attack });
         _network.Run(1);
         _host.Do(Fighter.Vitals.Suicide);
-        if (crashes)
-        {
-            Crash();
-            StartAndJoin();
-        }
-        else
-        {
-            LeaveAndJoin();
-        }
-
+        ComeBack(crashes);
         _network.Run(2);
 
         var ends = _host.Do(() => new EventLog<RoundEndedEvent>());
@@ -127,6 +129,19 @@ public sealed class RejoinTests : IDisposable
         _network.EnterPlay(_guest);
         _network.RunUntil(() => _host.Rules is { RoundInProgress: true, CurrentPhase: GamePhase.Attack });
         _network.Run(0.5f);
+    }
+
+    void ComeBack(bool afterCrash)
+    {
+        if (afterCrash)
+        {
+            Crash();
+            StartAndJoin();
+        }
+        else
+        {
+            LeaveAndJoin();
+        }
     }
 
     /// <summary>His line seems dead only after a while. Until then he is told that he is in the match already.</summary>

@@ -14,8 +14,8 @@ public sealed class TeamManager : NetworkBusComponent
     /// <summary>The id of each user's first fighter, which he keeps when he reconnects.</summary>
     readonly SyncedDictionary<string, uint> _playerIdToNetIdMap = new();
 
-    /// <summary>The ids of the users who have left, in that order.</summary>
-    readonly List<string> _left = [];
+    /// <summary>The users who have left, in that order, and their teams.</summary>
+    readonly List<(string UserId, int TeamId)> _left = [];
 
     /// <summary>On the server: so many have left since this one that he would come back as a stranger.</summary>
     public event Action<uint>? Forgotten;
@@ -35,7 +35,7 @@ public sealed class TeamManager : NetworkBusComponent
             return;
 
         var key = identity.MappedNetId;
-        _left.Remove(userId);
+        _left.RemoveAll(leaver => leaver.UserId == userId);
         if (IsServer && _playerIdToNetIdMap.TryGetValue(userId, out var first))
             identity.UpdateUserSessionNetId(key = first);
         else if (IsServer)
@@ -59,7 +59,7 @@ public sealed class TeamManager : NetworkBusComponent
 
         UnregisterPlayer(player);
         if (gone && player.Identity.UserIdentity?.Id is { } userId)
-            RememberLeaving(userId);
+            RememberLeaving(userId, player.TeamId);
     }
 
     public PlayerTeamController? GetPlayer(uint playerNetId) =>
@@ -68,6 +68,9 @@ public sealed class TeamManager : NetworkBusComponent
     /// <summary>False too if one of them has left.</summary>
     public bool IsSameTeam(uint playerOneNetId, uint playerTwoNetId) =>
         GetPlayer(playerOneNetId) is { } one && GetPlayer(playerTwoNetId)?.TeamId == one.TeamId;
+
+    /// <summary>On the server: none for a newcomer.</summary>
+    public int? TeamLeftBy(string? userId) => _left.Find(leaver => leaver.UserId == userId) is { UserId: not null } left ? left.TeamId : null;
 
     public Team? GetTeam(int teamId) => teamId is >= 1 and <= TeamCount ? _teams[teamId - 1] : null;
 
@@ -115,13 +118,13 @@ public sealed class TeamManager : NetworkBusComponent
         BroadcastLeaveTeamEvent(player.NetId);
     }
 
-    void RememberLeaving(string userId)
+    void RememberLeaving(string userId, int teamId)
     {
-        _left.Add(userId);
+        _left.Add((userId, teamId));
         if (_left.Count <= MostRememberedAfterLeaving)
             return;
 
-        if (_playerIdToNetIdMap.TryGetValue(_left[0], out var mappedId) && _playerIdToNetIdMap.Remove(_left[0]))
+        if (_playerIdToNetIdMap.TryGetValue(_left[0].UserId, out var mappedId) && _playerIdToNetIdMap.Remove(_left[0].UserId))
             Forgotten?.Invoke(mappedId);
         _left.RemoveAt(0);
     }

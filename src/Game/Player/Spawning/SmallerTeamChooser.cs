@@ -1,6 +1,9 @@
 namespace Zarvel.Game.Player;
 
-/// <summary>Who joins from afar has no seat: the server keeps him one on the smaller team, or lets him watch when both are full.</summary>
+/// <summary>
+/// Who joins from afar has no seat: the server keeps him one on the smaller team, or lets him watch when both are full. Between equal
+/// teams, whoever comes back fights for his old one.
+/// </summary>
 public sealed class SmallerTeamChooser : NetworkComponent
 {
     /// <summary>
@@ -20,8 +23,14 @@ public sealed class SmallerTeamChooser : NetworkComponent
                 .Where(fighter => fighter.Connection is not { IsLocal: false })
                 .Select(fighter => fighter.TeamId),
         ];
-        var smaller = taken.Count(2) < taken.Count(1) ? 2 : 1;
-        TeamId = taken.Count(smaller) < teams.PlayersPerTeam ? smaller : 0;
+        var old = teams.TeamLeftBy((Connection.AuthenticationData as User)?.Id);
+        var team = (taken.Count(1) - taken.Count(2)) switch
+        {
+            < 0 => 1,
+            > 0 => 2,
+            0 => old ?? 1,
+        };
+        TeamId = taken.Count(team) < teams.PlayersPerTeam ? team : 0;
     }
 
     protected override void OnStartAuthority()
