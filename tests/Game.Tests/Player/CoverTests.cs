@@ -218,6 +218,23 @@ public sealed class CoverTests
         Assert.Equal(0, Camera.Main!.SceneObject.Forward.Yaw, 0.5f);
     }
 
+    [Fact]
+    public void Aiming_closer_at_somebody_beside_the_arenas_edge_does_not_shake_the_view()
+    {
+        using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick });
+        var pilot = new Pilot(match);
+        pilot.WaitForTheFight();
+        match.SpawnDummy(new Vector3(9.58f, 0, -1.7f), yaw: 180, team: 2);
+        pilot.Place(new(9.698f, 0, -4.156f), yaw: -0.2f);
+
+        Pilot.Hold("MouseRight");
+        for (var frame = 0; frame < 60; frame++)
+        {
+            match.Step();
+            Assert.Equal(-0.2f, Camera.Main!.SceneObject.Forward.Yaw, 0.5f);
+        }
+    }
+
     [Theory]
     [InlineData(0.06f, 1)]
     [InlineData(1, 4)]

@@ -48,7 +48,9 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
 
     bool MovesHimself => _movementController.Moving || _playerStance.CurrentStance.HasAny(Stance.AnySlide | Stance.Dodging);
 
-    bool Shifts => _coverCornerSnapping.MovingToCornerOrCenter || _leanOutController.Leaning || _playerStance.Aiming;
+    // In the open the camera hardly moves, and to answer its way round the walls would shake the view.
+    bool Shifts => _coverCornerSnapping.MovingToCornerOrCenter
+        || (_playerStance.IsInCover() && (_leanOutController.Leaning || _playerStance.Aiming));
 
     /// <summary>Whether he has a fighter under his crosshair whom he could not see from another place.</summary>
     public bool WouldLoseTarget(Vector3 place)
