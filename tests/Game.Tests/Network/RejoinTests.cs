@@ -45,6 +45,8 @@ public sealed class RejoinTests : IDisposable
         _host.Do(Fighter.Vitals.Suicide);
         var left = _host.Do(() => Time.Now);
         LeaveAndJoin();
+        _network.Run(0.5f);
+        Assert.Empty(_guest.Do(() => Scenes.FindAll<UIMessegeItem>(inactive: false)));
         _network.RunUntil(() => Fighter.Vitals.IsAlive);
 
         Assert.Equal(wait, _host.Do(() => Time.Now) - left, 0.2f);

@@ -30,7 +30,8 @@ public sealed class UIMessege : BusComponent, IFrameStep
     [Subscribe]
     public void OnPlayerKilled(PlayerKilledEvent e)
     {
-        if (LocalSide.Player is not { } local)
+        // Nobody did it, as when somebody who left after his fall comes back and lies there again.
+        if (LocalSide.Player is not { } local || e.DamageSource == DamageSource.Suicide)
             return;
 
         if (e.KillerNetId == local.Identity.MappedNetId)
