@@ -72,6 +72,22 @@ public sealed class RejoinTests : IDisposable
     }
 
     [Fact]
+    public void Who_crashed_before_he_had_a_team_still_gets_one()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        _host.Do(() => _host.SpawnIdleBot(2));
+        _guest.Do(_guest.Get<NewNetworkManager>().Stop);
+        _network.RunUntil(() => _guest.Do(() => Scenes.Active.Path) == ScenePaths.Client);
+        var requests = _guest.Do(() => new EventLog<JoinTeamRequestEvent>());
+        _guest.Do(_guest.Get<GameLauncher>().ReconnectToLast);
+        _network.RunUntil(() => requests.Count > 0);
+        _network.Freeze(_guest);
+        _network.Run(3);
+
+        StartAndJoin();
+    }
+
+    [Fact]
     public void Who_was_away_has_earned_nothing_meanwhile()
     {
         Begin(new MatchPlan { Settings = TestMatch.Quick });

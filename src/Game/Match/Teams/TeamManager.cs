@@ -69,8 +69,8 @@ public sealed class TeamManager : NetworkBusComponent
     public bool IsSameTeam(uint playerOneNetId, uint playerTwoNetId) =>
         GetPlayer(playerOneNetId) is { } one && GetPlayer(playerTwoNetId)?.TeamId == one.TeamId;
 
-    /// <summary>On the server: none for a newcomer.</summary>
-    public int? TeamLeftBy(string? userId) => _left.Find(leaver => leaver.UserId == userId) is { UserId: not null } left ? left.TeamId : null;
+    /// <summary>On the server: none for a newcomer, nor for whose game crashed before he had a team.</summary>
+    public int? TeamLeftBy(string? userId) => _left.Find(leaver => leaver.UserId == userId) is { TeamId: not 0 } left ? left.TeamId : null;
 
     public Team? GetTeam(int teamId) => teamId is >= 1 and <= TeamCount ? _teams[teamId - 1] : null;
 
