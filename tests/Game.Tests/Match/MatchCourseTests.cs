@@ -159,6 +159,18 @@ public sealed class MatchCourseTests : IDisposable
         Assert.Empty(_match.Errors);
     }
 
+    /// <summary>After a round whose time ran out the teams face each other at the line, and whoever still shops sees nothing of it.</summary>
+    [Fact]
+    public void Nobody_falls_in_a_warm_up_or_it_could_decide_the_sudden_death()
+    {
+        _match.RunUntil(() => Mode is { OverTimer: true, Phase: GamePhase.Warmup }, 60);
+        _match.Run(0.5f);
+        Kill(_red);
+        RunToSuddenDeath();
+
+        Assert.All(_red, fighter => Assert.True(fighter.Vitals.IsAlive));
+    }
+
     [Fact]
     public void Deaths_before_and_after_the_sudden_death_decide_nothing()
     {

@@ -27,7 +27,7 @@ public partial class YardModePointsManager : YardModeManager
     /// <summary>Otherwise the shop before it would be open for longer than the fight.</summary>
     bool HasTimeForARound => GameTimer >= YardModeSettingsSO.ShortestRound;
 
-    public override bool CanApplyDamage() => Phase != GamePhase.RoundSummary;
+    public override bool CanApplyDamage() => Phase is not (GamePhase.RoundSummary or GamePhase.Warmup);
 
     public bool IsAnyPlayerInScoreZone(int teamID) => teamID switch
     {
