@@ -219,6 +219,22 @@ public sealed class CoverTests
     }
 
     [Fact]
+    public void Whom_he_shot_beside_his_cover_does_not_turn_the_view_of_a_later_click_at_it()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        var enemy = yard.SpawnDummy(new Vector3(3, 0, 2.5f), yaw: 0, team: 2);
+        yard.Pilot.Place(new Vector3(0.5f, 0, 0));
+        yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+        yard.Pilot.Press(0.3f, "MouseLeft");
+        yard.Run(1);
+
+        yard.AimAt(new Vector3(0.5f, 1.2f, 8));
+        var yaw = Camera.Main!.SceneObject.Forward.Yaw;
+        yard.Pilot.Press(0.5f, "MouseLeft");
+        Assert.Equal(yaw, Camera.Main.SceneObject.Forward.Yaw, 0.5f);
+    }
+
+    [Fact]
     public void Aiming_closer_at_somebody_beside_the_arenas_edge_does_not_shake_the_view()
     {
         using var match = new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick });

@@ -13,6 +13,9 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     /// <summary>Ahead of the pivot. To stay on whoever stands nearer, or even behind it, the view would have to spin round.</summary>
     const float NearestAim = 1.5f;
 
+    /// <summary>In degrees, from where he last aimed at somebody whom his cover hides now. Beyond it he means something else.</summary>
+    const float WidestMiss = 5;
+
     [Inject("MainCamera", ForOwner = true)] Camera _camera = null!;
 
     PlayerStance _playerStance = null!;
@@ -26,8 +29,8 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     Vector3? _aimedAt;
     bool _sought;
 
-    /// <summary>To whom he last aimed at from here.</summary>
-    float? _distance;
+    /// <summary>Where he last aimed at somebody from here.</summary>
+    Vector3? _seen;
 
     /// <summary>From the pivot to the right, where the line of sight passes it.</summary>
     float _side;
@@ -82,7 +85,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
 
         var step = Vector3.Distance(SceneObject.Position, _place);
         if ((step > 0 && MovesHimself) || step > LongestStep)
-            (_aimedAt, _sought, _distance) = (null, false, null);
+            (_aimedAt, _sought, _seen) = (null, false, null);
         else
             KeepAim();
 
@@ -108,13 +111,14 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
         var (eye, way) = Sight();
         var hit = Look((eye, way));
         if (IsFighter(hit))
-            _distance = hit.Distance;
-        else if (!IsOwnCover(hit))
+            _seen = hit.Point;
+        else if (!IsOwnCover(hit) || _seen is not { } last || Vector3.Angle(way, last - eye) > WidestMiss)
             return null;
 
         // Whom his own cover hides is as far away as when he last saw him.
         _side = Vector3.Dot(eye - _pivot, CameraContainer.Right);
-        return eye + way * _distance is { } aim && Vector3.Dot(aim - _pivot, CameraContainer.Forward) >= NearestAim ? aim : null;
+        var aim = eye + way * Vector3.Distance(eye, _seen.Value);
+        return Vector3.Dot(aim - _pivot, CameraContainer.Forward) >= NearestAim ? aim : null;
     }
 
     void Face(Vector3 aim)
