@@ -45,6 +45,7 @@ public static class FighterMovement
             new LocalPlayerLeanOutController { CameraContainer = look, CharacterContainer = body },
             new LocalPlayerCameraController { CameraContainer = look, CharacterContainer = body },
             new LocalPlayerAimKeeper { CameraContainer = look },
+            new LocalPlayerSight { CameraContainer = look },
             new PlayerMovingPlatformController());
     }
 

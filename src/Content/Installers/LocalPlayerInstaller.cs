@@ -13,7 +13,7 @@ public sealed class LocalPlayerInstaller : Installer
         Context.Bind<LocalPlayerCoverCornerSnapping>().ToChildren();
         Context.Bind<LocalPlayerCameraController>().ToChildren();
         Context.Bind<LocalPlayerLeanOutController>().ToChildren();
-        Context.Bind<LocalPlayerAimKeeper>().ToChildren();
+        Context.Bind<LocalPlayerSight>().ToChildren();
         Context.Bind<PlayerActiveArmorPerkController>().ToChildren();
         Context.Bind<PlayerSprintPerkController>().ToChildren();
         Context.Bind<Inventory>().ToRoot();

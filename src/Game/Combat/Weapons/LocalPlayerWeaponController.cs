@@ -7,7 +7,7 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
 {
     [Inject] LocalPlayerShootingController _localPlayerShootingController = null!;
     [Inject] LocalPlayerCoverCornerSnapping _coverCornerSnapping = null!;
-    [Inject] LocalPlayerAimKeeper _aimKeeper = null!;
+    [Inject] LocalPlayerSight _sight = null!;
     [Inject] LocalPlayerMovementController _movementController = null!;
     [Inject] DebugOptionsManager _debugOptionsManager = null!;
     [Inject(ForOwner = true)] WeaponLevelDataService _weaponLevelDataService = null!;
@@ -118,7 +118,7 @@ public sealed partial class LocalPlayerWeaponController : PlayerWeaponController
             return;
         if (Stance.CurrentStance.Has(PlayerStance.Stance.Dead))
             return;
-        if (!BlindShooting && !weapon.BurstUnderWay && _aimKeeper.ComesOut)
+        if (!BlindShooting && !weapon.BurstUnderWay && _sight.ComesOut)
             return;
 
         var allowed = TouchMayFire(weapon, autoFire);

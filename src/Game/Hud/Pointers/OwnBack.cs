@@ -36,9 +36,9 @@ sealed class OwnBack
         }
 
         var reach = (camera.SceneObject.Right + camera.SceneObject.Up) * Reach;
-        return Around(head).Around(Around(hips));
+        return Outline(head).Around(Outline(hips));
 
-        Area Around(BodyPart part)
+        Area Outline(BodyPart part)
         {
             var middle = part.SceneObject.Position;
             return new(camera.ToScreen(middle - reach).XY, camera.ToScreen(middle + reach).XY);

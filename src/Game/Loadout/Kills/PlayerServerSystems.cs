@@ -22,7 +22,8 @@ public sealed class PlayerServerSystems
         GameMode = gameMode;
         Identity = identity;
         Settings = settings;
-        Data.Money = _startMoney = inventorySettings.StartMoney;
+        _startMoney = inventorySettings.StartMoney;
+        Data.BeginAnew(_startMoney);
         _zoneMoneyService = new(Data, settings.ZoneFamePerMoney);
         Register(this);
         _systems =

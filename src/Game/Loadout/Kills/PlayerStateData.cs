@@ -12,10 +12,10 @@ public sealed class PlayerStateData
     public User User = new();
     public Stats Stats;
     public int TeamId;
-    public int Money;
+    public int Money { get; private set; }
 
     /// <summary>All that he was paid for what he did, also what he has spent since. The scene's next game adds to it.</summary>
-    public int Earned;
+    public int Earned { get; private set; }
 
     /// <summary>How much has become saved coins on the player's device, of <see cref="ForCoins"/>.</summary>
     public int CoinsPaid;
@@ -67,12 +67,12 @@ public sealed class PlayerStateData
     /// <summary>Pays a reward: doubled by the Eco perk, then scaled by the player's multiplier.</summary>
     public void AddMoney(int money)
     {
-        Earned += Math.Max((int)MathF.Round(money * _moneyEarnedMultiplier), 0);
-        if (PerkManager is not null && PerkManager.EquippedPerks.Has(Perk.Eco))
-            money *= EcoFactor;
-        Money += (int)MathF.Round(money * _moneyEarnedMultiplier);
-        SyncMoney();
+        var factor = PerkManager is not null && PerkManager.EquippedPerks.Has(Perk.Eco) ? EcoFactor : 1;
+        Pay((int)MathF.Round(factor * money * _moneyEarnedMultiplier), earned: (int)MathF.Round(money * _moneyEarnedMultiplier));
     }
+
+    /// <summary>Pays a reward that neither a perk nor a multiplier changes.</summary>
+    public void AddBonus(int money) => Pay(money, earned: money);
 
     public void RemoveMoney(int money)
     {
@@ -93,4 +93,11 @@ public sealed class PlayerStateData
     }
 
     public PlayerRankingData GetRankingData() => new() { User = User, Ranking = { Rank = Place, Stats = Stats } };
+
+    void Pay(int money, int earned)
+    {
+        Money += money;
+        Earned += Math.Max(earned, 0);
+        SyncMoney();
+    }
 }

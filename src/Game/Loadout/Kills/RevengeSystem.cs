@@ -69,10 +69,7 @@ public sealed class RevengeSystem(PlayerServerSystems playerSystem) : PlayerServ
     {
         Data.Stats.RevengesSucceded++;
 
-        // The one reward that neither a perk nor a bot's multiplier changes.
-        Data.Money += Settings.RevengeMoneyReward;
-        Data.Earned += Settings.RevengeMoneyReward;
-        Data.SyncMoney();
+        Data.AddBonus(Settings.RevengeMoneyReward);
         Data.AddFame(Settings.RevengeFameReward);
         Resolve(victim, RevengeResult.Succeded);
     }

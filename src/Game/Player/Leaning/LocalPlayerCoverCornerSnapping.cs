@@ -6,15 +6,18 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
     [Inject] CoverSearchSettingsSO _coverSearchSettings = null!;
 
     LocalPlayerMovementController _localPlayerMovementController = null!;
-    LocalPlayerAimKeeper _aimKeeper = null!;
+    LocalPlayerSight _sight = null!;
     bool _stays;
 
     /// <summary>The stance comes earlier on the fighter, so it has taken the new side already.</summary>
     [Subscribe]
     public void OnChangeShoulder(ChangeShoulderEvent e)
     {
-        if (MovedToCorner)
-            TryMoveToCorner();
+        if (!MovedToCorner)
+            return;
+
+        _stays = false;
+        TryMoveToCorner();
     }
 
     public override void TryMoveToCenter()
@@ -27,14 +30,19 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
     protected override void OnCreated()
     {
         base.OnCreated();
-        _aimKeeper = SceneObject.Need<LocalPlayerAimKeeper>();
+        _sight = SceneObject.Need<LocalPlayerSight>();
         _localPlayerMovementController = SceneObject.Need<LocalPlayerMovementController>();
     }
 
     protected override bool CanSnap() => base.CanSnap() && !_localPlayerMovementController.FreeRunning;
 
     /// <summary>Who aims at somebody whom the corner would hide from him stays where he is, also afterwards.</summary>
-    protected override bool IsWorthTheWalk(Vector3 corner) => !(_stays = !MovedToCorner && _aimKeeper.WouldLoseTarget(corner));
+    protected override void LeanOut()
+    {
+        _stays = PlaceAtCorner() is { } corner && _sight.WouldLoseTarget(corner);
+        if (!_stays)
+            base.LeanOut();
+    }
 
     protected override float GetCornerMoveOffset() => GetTargetCorner().Side == CoverSide.Left
         ? _coverSearchSettings.LocalPlayerLeftCornerMoveOffset

@@ -2,7 +2,10 @@ using static Zarvel.Game.Player.PlayerStance;
 
 namespace Zarvel.Game.Player;
 
-/// <summary>A person's lean-out: it follows the input, swaps shoulders, and holds the view steady while the fighter shifts.</summary>
+/// <summary>
+/// A person's lean-out: it follows the input and swaps shoulders. Its hold on the view is for a first-person camera; in matches
+/// <see cref="LocalPlayerAimKeeper"/> has it.
+/// </summary>
 public sealed class LocalPlayerLeanOutController : PlayerLeanOutController, ILateStep
 {
     const float SwapTurnSeconds = 0.2f;

@@ -37,13 +37,7 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
 
     public void TryMoveToCorner()
     {
-        var corner = GetTargetCorner();
-        if (!CanSnap() || !corner.Active
-            || Vector3.Distance(SceneObject.Position, corner.Position) > _movementSettings.CornerSnappingDistance)
-            return;
-        var offset = new Vector3(GetCornerMoveOffset(), 0, _movementController.CharacterControllerRadius);
-        var place = corner.GetPositionWithOutsideOffset(offset, applyBaseOffset: true);
-        if (IsWorthTheWalk(place))
+        if (PlaceAtCorner() is { } place)
             WalkTo(place);
     }
 
@@ -79,7 +73,18 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
         return _playerStance.HasCover && (stance & StanceBits.Postures) == Stance.Standing && !MaldrekUtilities.IsSliding(stance);
     }
 
-    protected virtual bool IsWorthTheWalk(Vector3 corner) => true;
+    /// <summary>Where he would lean out; none without a corner in reach.</summary>
+    protected Vector3? PlaceAtCorner()
+    {
+        var corner = GetTargetCorner();
+        if (!CanSnap() || !corner.Active
+            || Vector3.Distance(SceneObject.Position, corner.Position) > _movementSettings.CornerSnappingDistance)
+            return null;
+        var offset = new Vector3(GetCornerMoveOffset(), 0, _movementController.CharacterControllerRadius);
+        return corner.GetPositionWithOutsideOffset(offset, applyBaseOffset: true);
+    }
+
+    protected virtual void LeanOut() => TryMoveToCorner();
 
     protected virtual float GetCornerMoveOffset() => _coverSearchSettings.CornerMoveOffset;
 
@@ -94,8 +99,8 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
         else if (_playerLeanOutController.DragLeanOutExceededSnapToCornerValue()
             || (_playerStance.Aiming && LowThrowWhileStandingInCover()))
         {
-            TryMoveToCorner();
             MovedToCorner = true;
+            LeanOut();
         }
     }
 

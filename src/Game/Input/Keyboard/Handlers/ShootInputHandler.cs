@@ -14,7 +14,7 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
     // A press that aims a grenade fires nothing, not even when the throw is called off and the gun comes back.
     bool _fires;
 
-    static bool ComesOut => LocalPlayerTeamController.LocalController?.Get<LocalPlayerAimKeeper>() is { ComesOut: true };
+    static bool ComesOut => LocalPlayerTeamController.LocalController?.Get<LocalPlayerSight>() is { ComesOut: true };
 
     public void Update(bool enabled)
     {
