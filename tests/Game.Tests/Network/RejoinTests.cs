@@ -112,8 +112,21 @@ public sealed class RejoinTests : IDisposable
         _guest.Do(() => Post(new RoundEndedEvent()));
 
         Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(PlayerStateData.ShareOfLeavers(1000)), CoinsOfTheGuest() - coins);
+    }
 
-        int CoinsOfTheGuest() => _guest.Do(() => _guest.Get<UserDataService>().Coins);
+    [Fact]
+    public void Whose_game_had_crashed_before_the_end_gets_all_his_coins_as_the_next_game_begins()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var coins = CoinsOfTheGuest();
+        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
+        Crash();
+        _host.Do(() => Post(new GameEndedEvent()));
+        StartAndJoin();
+        _network.Run(0.5f);
+        _guest.Do(() => Post(new RoundStartedEvent()));
+
+        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
     }
 
     [Theory]
@@ -139,6 +152,8 @@ public sealed class RejoinTests : IDisposable
         _network.Run(0.2f);
         Assert.Equal(1, Assert.Single(ends).WinnerTeamId);
     }
+
+    int CoinsOfTheGuest() => _guest.Do(() => _guest.Get<UserDataService>().Coins);
 
     void Begin(MatchPlan plan)
     {
