@@ -120,6 +120,18 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Who_starts_again_just_after_a_crash_is_in_at_his_first_try()
+    {
+        var host = Host();
+        var first = Join(host);
+        var id = _network.EnterPlay(first).Identity.MappedNetId;
+        _network.Freeze(first);
+
+        Assert.Equal(id, _network.EnterPlay(Join(host, first.App.Setup.Folder)).Identity.MappedNetId);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
     public void Who_crashes_out_of_a_full_match_may_come_back_at_once_and_nobody_else()
     {
         _network.Expect("The server is full", "Cannot join");

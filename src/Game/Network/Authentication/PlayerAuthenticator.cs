@@ -9,6 +9,8 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
     // Disconnecting throws away what is unsent, so the answer gets a moment to arrive.
     const float SecondsBeforeDisconnect = 1;
 
+    const float SecondsUntilADeadLineShows = 3;
+
     readonly HashSet<Connection> _connectionsPendingDisconnect = [];
 
     public readonly record struct AuthRequestMessage(User? UserCredentials);
@@ -37,6 +39,22 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
         if (request.UserCredentials is not { } user || !IsValid(user))
             Reject(connection, "Invalid Credentials");
         else if (!connection.IsLocal && IsPlayingAlready(user))
+            Run(AcceptWhenAlone(connection, user));
+        else
+            Accept(connection, user);
+    }
+
+    /// <summary>His game may have crashed a moment ago, and only some silence tells that its line is dead.</summary>
+    IEnumerator<Wait> AcceptWhenAlone(Connection connection, User user)
+    {
+        _connectionsPendingDisconnect.Add(connection);
+        for (var latest = Time.RealNow + SecondsUntilADeadLineShows; IsPlayingAlready(user) && Time.RealNow < latest;)
+            yield return Wait.Frame;
+
+        _connectionsPendingDisconnect.Remove(connection);
+        if (!connection.IsOpen)
+            yield break;
+        if (IsPlayingAlready(user))
             Reject(connection, "You are in this match already; give a second window its own --data folder");
         else
             Accept(connection, user);
