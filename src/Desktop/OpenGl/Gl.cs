@@ -15,7 +15,7 @@ static unsafe class Gl
     public const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
     public const int Zero = 0, One = 1, OneMinusSourceAlpha = 0x303;
 
-    const int Renderbuffer = 0x8D41, PolygonOffsetFill = 0x8037, ClipDistance = 0x3000, RendererName = 0x1F01;
+    const int Renderbuffer = 0x8D41, PolygonOffsetFill = 0x8037, ClipDistance = 0x3000, RendererName = 0x1F01, CommandsDone = 0x9117;
 
     static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software Renderer", "Basic Render"];
 
@@ -26,6 +26,8 @@ static unsafe class Gl
 
     static readonly delegate* unmanaged<int, void> ClearCall = (delegate* unmanaged<int, void>)Find("glClear");
     static readonly delegate* unmanaged<void> FlushCall = (delegate* unmanaged<void>)Find("glFlush");
+    static readonly delegate* unmanaged<int, int, nint> FenceCall = (delegate* unmanaged<int, int, nint>)Find("glFenceSync");
+    static readonly delegate* unmanaged<nint, void> DeleteFenceCall = (delegate* unmanaged<nint, void>)Find("glDeleteSync");
     static readonly delegate* unmanaged<int, void> DepthFuncCall = (delegate* unmanaged<int, void>)Find("glDepthFunc");
     static readonly delegate* unmanaged<int, void> EnableCall = (delegate* unmanaged<int, void>)Find("glEnable");
     static readonly delegate* unmanaged<int, void> DisableCall = (delegate* unmanaged<int, void>)Find("glDisable");
@@ -40,6 +42,11 @@ static unsafe class Gl
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> BlitCall =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
 
+    /// <summary>Of the last batches, more than a software renderer ever has under way.</summary>
+    static readonly nint[] Fences = new nint[128];
+
+    static int _lastFence;
+
     static readonly Lazy<bool> Software = new(() => SoftwareRenderers.Any(
         (Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "").Contains));
 
@@ -49,10 +56,20 @@ static unsafe class Gl
     public static void Clear(int bits) => ClearCall(bits);
 
     /// <summary>Lets a software renderer's threads begin on the pixels so far, while this one goes on with the next vertices.</summary>
+    /// <remarks>
+    /// It also comes before each change of the target, which ends a batch by itself. When a batch is handed over, Mesa's renderer frees the
+    /// lock of the one before, although a thread that a busy machine has stopped may still hold it. That thread then writes into memory
+    /// that others have by now, and the game dies. A fence keeps its batch's lock alive.
+    /// </remarks>
     public static void Flush()
     {
-        if (IsSoftware)
-            FlushCall();
+        if (!IsSoftware)
+            return;
+
+        FlushCall();
+        _lastFence = (_lastFence + 1) % Fences.Length;
+        DeleteFenceCall(Fences[_lastFence]);
+        Fences[_lastFence] = FenceCall(CommandsDone, 0);
     }
 
     public static void DepthTest(int comparison) => DepthFuncCall(comparison);
@@ -74,8 +91,11 @@ static unsafe class Gl
     public static void Clip(bool on) => (on ? EnableCall : DisableCall)(ClipDistance);
 
     /// <summary>Copies the colours of a rectangle of the read framebuffer into one of the draw framebuffer.</summary>
-    public static void Blit((int Left, int Bottom, int Right, int Top) from, (int Left, int Bottom, int Right, int Top) to) =>
+    public static void Blit((int Left, int Bottom, int Right, int Top) from, (int Left, int Bottom, int Right, int Top) to)
+    {
+        Flush();
         BlitCall(from.Left, from.Bottom, from.Right, from.Top, to.Left, to.Bottom, to.Right, to.Top, ColourBit, Linear);
+    }
 
     /// <summary>Makes a texture, empty unless there are texels, and leaves it bound.</summary>
     /// <param name="mipmaps">So many smaller pictures are made with it, all empty.</param>
@@ -102,7 +122,11 @@ static unsafe class Gl
     }
 
     /// <summary>Makes the smaller pictures of the bound texture.</summary>
-    public static void MakeMipmaps() => ((delegate* unmanaged<int, void>)Find("glGenerateMipmap"))(Texture2D);
+    public static void MakeMipmaps()
+    {
+        Flush();
+        ((delegate* unmanaged<int, void>)Find("glGenerateMipmap"))(Texture2D);
+    }
 
     public static uint NewRenderbuffer(int width, int height, int format, int samples)
     {

@@ -76,12 +76,14 @@ sealed class RenderTarget : IDisposable
 
     public static void UseWindow(Vector2 size)
     {
+        Gl.Flush();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
     }
 
     public void Use()
     {
+        Gl.Flush();
         Rlgl.EnableFramebuffer(_framebuffer);
         Rlgl.Viewport(0, 0, Width, Height);
     }
