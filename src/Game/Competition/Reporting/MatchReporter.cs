@@ -45,7 +45,7 @@ public sealed class MatchReporter : BusComponent
     public void OnRoundEndedEvent(RoundEndedEvent e)
     {
         if (Own is { } own)
-            ReportFame(PlayerStateData.ShareOfLeavers(FameOfDeeds(own)));
+            ReportFame(PlayerStateData.ShareOfLeavers(own.FameOfDeeds));
     }
 
     [Subscribe]
@@ -58,7 +58,7 @@ public sealed class MatchReporter : BusComponent
         foreach (var ledger in _killSystemManager.Ledgers)
         {
             if (!ledger.Data.TookPart)
-                ledger.Data.Stats.Fame = FameOfDeeds(ledger.Data);
+                ledger.Data.Stats.Fame = ledger.Data.FameOfDeeds;
         }
 
         if (Own is { } own)
@@ -99,6 +99,4 @@ public sealed class MatchReporter : BusComponent
         _currentFame = fame;
         _gameReporter?.ReportRoundData(userId, change, _launchSettings.MatchMetadata);
     }
-
-    static int FameOfDeeds(PlayerStateData player) => Math.Max(0, player.Stats.Fame - PlayerServerSystems.StartFame);
 }

@@ -23,6 +23,9 @@ public sealed class PlayerStateData
     /// <summary>What of all that was earned becomes coins by now: of the running game only what is his even if he leaves.</summary>
     public int ForCoins => _gameIsOver ? Earned : _earnedBefore + ShareOfLeavers(Earned - _earnedBefore);
 
+    /// <summary>His fame without what showing up was worth.</summary>
+    public int FameOfDeeds => Math.Max(0, Stats.Fame - PlayerServerSystems.StartFame);
+
     /// <summary>Only then does the match count in league and cup, and its win for a mission.</summary>
     public bool TookPart
     {
