@@ -99,21 +99,28 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(day, MatchmakingSettings.Instance!.GetTournamentMetadata().Day);
     }
 
-    [Fact]
-    public void A_match_that_was_left_is_made_up_for_only_with_an_advert()
+    [Theory]
+    [InlineData(1, 1, "200", "0", "Play", "-")]
+    [InlineData(1, 3, "200", "Advert", "0", "0")]
+    [InlineData(3, 1, "200", "200", "200", "Advert")]
+    public void A_match_that_was_left_is_spent_and_made_up_for_only_with_an_advert(int played, int left, params string[] slots)
     {
         Enter();
-        PlayMatches(0, 200, 200, 200);
-        Provider.TryToAddMatchData(Cup.Id, 200, 0, combineFame: false);
+        PlayMatches(0, [.. Enumerable.Repeat(200, played)]);
+        for (var match = 0; match < left; match++)
+            Provider.TryToAddMatchData(Cup.Id, 200, 0, combineFame: false);
         Preferences.Set("FirstTimeRulesDone", 1);
         Manager.ForceUpdate();
         _game.RunToMenu();
-        Assert.Contains("Match <color=yellow>4</color>/4", Scenes.Live<Label>().ToArray().Select(label => label.Text));
+        Assert.Contains($"Match <color=yellow>{played + left}</color>/4", Scenes.Live<Label>().ToArray().Select(label => label.Text));
         _game.Click("Play");
-        _game.RunUntil(() => TestProgram.Reachable("TournamentRetry") is not null);
+        _game.RunUntil(() => Scenes.Find<TournamentActivity>() is not null);
+        _game.Run(0.5f);
 
-        string[] ways = ["PlayNow", "PlayForAdvert"];
-        Assert.Equal(["PlayForAdvert"], ways.Where(way => TestProgram.Reachable(way) is not null));
+        Assert.Equal(slots, Scenes.FindAll<TournamentMatchItem>().Select(Shown));
+
+        static string Shown(TournamentMatchItem slot) =>
+            slot._playNowButton.IsLive ? "Play" : slot._watchAdToPlayButton.IsLive ? "Advert" : slot._fameText.Text;
     }
 
     [Fact]

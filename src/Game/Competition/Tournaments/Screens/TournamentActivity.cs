@@ -182,6 +182,9 @@ public sealed class TournamentActivity : Component, IFrameStep
         DayData = [MadeUpDay(0, 410, 290, 180), MadeUpDay(1, 320)],
     };
 
-    static TournamentDay MadeUpDay(int index, params int[] fames) =>
-        new() { DayIndex = index, MaxMatchesPerDay = 4, MatchData = [.. fames.Select(fame => new TournamentMatch { Fame = fame })] };
+    static TournamentDay MadeUpDay(int index, params int[] fames) => new()
+    {
+        DayIndex = index, MaxMatchesPerDay = 4, Attempts = fames.Length,
+        MatchData = [.. fames.Select(fame => new TournamentMatch { Fame = fame })],
+    };
 }

@@ -60,7 +60,7 @@ public sealed class TournamentDayItem : Component
 
     void Fill(TournamentMatchItem slot, TournamentDay day, int index, bool isPreferred)
     {
-        var (number, isNext) = (index + 1, index == day.MatchData.Count);
+        var number = index + 1;
         var match = day.MatchData.ElementAtOrDefault(index);
         if (match is not null && IsToday && day.DidCompleteAllMatches() && number == day.MaxMatchesPerDay)
         {
@@ -72,14 +72,19 @@ public sealed class TournamentDayItem : Component
         {
             slot.Set(match, number);
         }
-        else if (isNext && (!IsToday || day.DidCompleteAllMatches()))
+        else if (index == day.MatchData.Count && (!IsToday || day.DidCompleteAllMatches()))
         {
             slot.SetWatchAdToPlay(number);
             OfferAd();
         }
+        else if (index < day.SpentMatches)
+        {
+            // He has left it, and it has brought nothing.
+            slot.Set(new TournamentMatch(), number);
+        }
         else
         {
-            slot.SetPlayNow(isNext, isPreferred);
+            slot.SetPlayNow(IsToday && index == day.SpentMatches, isPreferred);
             slot.SetEmpty(number);
         }
 
