@@ -172,6 +172,19 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
+    public void Shots_in_a_warm_up_are_no_misses()
+    {
+        var me = _match.Player.Identity;
+        _match.RunUntil(GamePhase.Warmup);
+        Post(new ServerWeaponShootEvent(me, default));
+        _match.RunUntil(GamePhase.Attack);
+        Post(new ServerWeaponShootEvent(me, default));
+        _red[0].TakeHit(1, DamageSource.Weapon, from: _match.Player);
+
+        Assert.Equal(100, _match.Get<KillSystemManager>().Ledgers.Single(ledger => ledger.Identity == me).Data.Stats.Accuracy);
+    }
+
+    [Fact]
     public void Deaths_before_and_after_the_sudden_death_decide_nothing()
     {
         _match.RunUntil(() => Mode.OverTimer, 60);

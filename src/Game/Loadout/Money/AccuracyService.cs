@@ -6,10 +6,11 @@ public sealed class AccuracyService(PlayerServerSystems playerSystem) : PlayerSe
     int _shotsFired;
     int _shotsHit;
 
+    /// <summary>Where nobody can be hurt, as in a warm-up, no shot is a hit, and none shall be a miss.</summary>
     [Subscribe]
     public void OnServerWeaponShootEvent(ServerWeaponShootEvent e)
     {
-        if (e.Shooter.MappedNetId != PlayerSystem.MappedNetId)
+        if (e.Shooter.MappedNetId != PlayerSystem.MappedNetId || !PlayerSystem.GameMode.CanApplyDamage())
             return;
 
         _shotsFired++;
