@@ -148,14 +148,17 @@ public sealed class MatchCourseTests : IDisposable
     }
 
     [Fact]
-    public void Who_dies_as_the_warm_up_begins_is_back_with_the_others()
+    public void Who_joins_and_is_killed_before_he_is_placed_comes_back_at_once()
     {
         _match.RunUntil(GamePhase.Attack);
-        _match.RunUntil(GamePhase.Warmup);
-        Kill(_red[..1]);
+        NetworkManager.Despawn(_red[0].SceneObject);
+        _match.Step(2);
+        var newcomer = _match.SpawnIdleBot(team: 2);
+        newcomer.Kill();
+        Assert.False(newcomer.Vitals.IsAlive);
         _match.Step(2);
 
-        Assert.True(_red[0].Vitals.IsAlive);
+        Assert.True(newcomer.Vitals.IsAlive);
         Assert.Empty(_match.Errors);
     }
 

@@ -42,7 +42,7 @@ public abstract partial class GameModeBase
             return;
         }
 
-        // A late bullet may kill in the one frame in which a new round calls everybody to his place.
+        // Who has just joined may be killed in the one frame before he is placed.
         if (!instant && _respawnQueue.GetValueOrDefault(player) is { Instant: true })
             return;
 
