@@ -140,7 +140,6 @@ public sealed class SessionTests : IDisposable
         _network.RunUntil(() => host.Mode.TeamPlayers.Count(fighter => fighter.JoinedTeam) == 8);
 
         _network.Freeze(guests[0]);
-        _network.Run(3);
         AssertSentHome(Join(host), "The server is full");
         _network.EnterPlay(Join(host, guests[0].App.Setup.Folder));
 

@@ -27,13 +27,9 @@ sealed class NetworkServer : Peer
     public IReadOnlyList<Connection> Connections => _connections;
     public int? ListeningPort => Socket?.Port;
 
-    public bool IsFull => _connections.Count(connection => connection is { IsOpen: true, IsAuthenticated: true }) >= Manager.MaxConnections;
-
-    /// <summary>Nobody knows yet who knocks, and it may be he whose line is dead.</summary>
-    public bool IsFullForAnybody =>
-        IsFull && !_connections.Exists(connection => connection is { IsOpen: true, IsAuthenticated: true, SeemsDead: true });
-
     protected override bool ReadsMessages => _sceneOpen;
+
+    bool IsFull => _connections.Count(connection => connection is { IsOpen: true, IsAuthenticated: true }) >= Manager.MaxConnections;
 
     public void Listen(int port) => Socket = UdpSocket.Listen(this, Manager.Address, port);
 
@@ -121,6 +117,7 @@ sealed class NetworkServer : Peer
         if (connection.IsAuthenticated)
             return;
 
+        // Not asked before he has said who he is: whoever has crashed out of a full match still has his place there.
         if (IsFull && !connection.IsLocal)
         {
             connection.TurnAway(UdpSocket.Refusal.Full);

@@ -79,9 +79,7 @@ sealed class UdpSocket : ILiteNetEventListener
     void ILiteNetEventListener.OnConnectionRequest(LiteConnectionRequest request)
     {
         // A refusal without content would be silent, and the client would go on trying.
-        if (_peer is not NetworkServer server || server.IsFullForAnybody)
-            request.RejectForce([(byte)Refusal.Full]);
-        else if (request.Data.AvailableBytes != sizeof(uint) || request.Data.GetUInt() != Fingerprint)
+        if (_peer is not NetworkServer || request.Data.AvailableBytes != sizeof(uint) || request.Data.GetUInt() != Fingerprint)
             request.RejectForce([(byte)Refusal.OtherBuild]);
         else
             request.Accept();
@@ -107,7 +105,7 @@ sealed class UdpSocket : ILiteNetEventListener
 
     void ILiteNetEventListener.OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info)
     {
-        // Two may knock for the last place at once: the later one is turned away on an open line.
+        // Who finds the server full is turned away on an open line.
         if (peer.Tag is not Connection connection || (_peer is NetworkClient && info.AdditionalData is { AvailableBytes: > 0 }))
             Fail($"{peer}", Explain(info));
         else
