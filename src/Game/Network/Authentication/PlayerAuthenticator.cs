@@ -11,7 +11,8 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
 
     const float SecondsUntilADeadLineShows = 3;
 
-    readonly HashSet<Connection> _connectionsPendingDisconnect = [];
+    // Who has asked, and is neither in nor out yet.
+    readonly HashSet<Connection> _connectionsPending = [];
 
     public readonly record struct AuthRequestMessage(User? UserCredentials);
 
@@ -33,7 +34,7 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
     void OnAuthRequestMessage(Connection connection, AuthRequestMessage request)
     {
         // A second request of an accepted client would swap its identity in the middle of a match.
-        if (connection.IsAuthenticated || _connectionsPendingDisconnect.Contains(connection))
+        if (connection.IsAuthenticated || _connectionsPending.Contains(connection))
             return;
 
         if (request.UserCredentials is not { } user || !IsValid(user))
@@ -47,11 +48,12 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
     /// <summary>His game may have crashed a moment ago, and only some silence tells that its line is dead.</summary>
     IEnumerator<Wait> AcceptWhenAlone(Connection connection, User user)
     {
-        _connectionsPendingDisconnect.Add(connection);
-        for (var latest = Time.RealNow + SecondsUntilADeadLineShows; IsPlayingAlready(user) && Time.RealNow < latest;)
+        _connectionsPending.Add(connection);
+        var latest = Time.RealNow + SecondsUntilADeadLineShows;
+        while (LineOf(user) is { IsLocal: false, SeemsDead: false } && Time.RealNow < latest)
             yield return Wait.Frame;
 
-        _connectionsPendingDisconnect.Remove(connection);
+        _connectionsPending.Remove(connection);
         if (!connection.IsOpen)
             yield break;
         if (IsPlayingAlready(user))
@@ -76,7 +78,7 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
 
     void Reject(Connection connection, string why)
     {
-        _connectionsPendingDisconnect.Add(connection);
+        _connectionsPending.Add(connection);
         connection.Send(new AuthResponseMessage(Rejected, why));
         Run(DelayedDisconnect(connection, SecondsBeforeDisconnect));
     }
@@ -95,7 +97,7 @@ public sealed class PlayerAuthenticator : NetworkAuthenticator
         yield return Wait.Seconds(seconds);
         ServerReject(connection);
         yield return Wait.Frame;
-        _connectionsPendingDisconnect.Remove(connection);
+        _connectionsPending.Remove(connection);
     }
 
     static void OnAuthResponseMessage(AuthResponseMessage response)
