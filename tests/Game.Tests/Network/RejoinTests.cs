@@ -177,12 +177,10 @@ public sealed class RejoinTests : IDisposable
         }
     }
 
-    /// <summary>His line seems dead only after a while. Until then he is told that he is in the match already.</summary>
     void Crash()
     {
         _network.Run(0.5f);
         _network.Freeze(_guest);
-        _network.Run(3);
     }
 
     void StartAndJoin()

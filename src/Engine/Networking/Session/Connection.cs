@@ -37,10 +37,8 @@ public sealed class Connection
 
     public float RoundTripSeconds => (float)Clock.UsualRoundTrip;
 
-    /// <summary>
-    /// Closed, or silent, though a living line carries a packet a second: its game has crashed, and its player may come back at once.
-    /// </summary>
-    public bool SeemsDead => !IsOpen || _peer is { TimeSinceLastPacket: > MillisecondsOfADeadLine };
+    /// <summary>Silent, though a living line carries a packet a second: its game has crashed, and its player may come back at once.</summary>
+    public bool SeemsDead => _peer is { TimeSinceLastPacket: > MillisecondsOfADeadLine };
 
     /// <summary>The client was sent the current scene with all its objects, and hears of every change to them.</summary>
     internal bool InWorld { get; set; }

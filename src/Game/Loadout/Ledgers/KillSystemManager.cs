@@ -61,10 +61,6 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
     {
         foreach (var ledger in _playerSystemsList)
             ledger.OnUpdate();
-
-        // What still comes after a game's end becomes coins as it comes.
-        foreach (var ledger in _ofLastGame)
-            ledger.CountCoins();
     }
 
     public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);

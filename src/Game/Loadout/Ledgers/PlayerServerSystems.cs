@@ -85,10 +85,11 @@ public sealed class PlayerServerSystems
     }
 
     [Subscribe]
-    public void OnRoundStartedEvent(RoundStartedEvent e) => CountCoins();
-
-    [Subscribe]
-    public void OnRoundEndedEvent(RoundEndedEvent e) => CountCoins();
+    public void OnCoinsPaidEvent(CoinsPaidEvent e)
+    {
+        if (e.MappedNetId == MappedNetId)
+            Data.CoinsPaid = Math.Max(Data.CoinsPaid, Math.Min(e.ForCoins, Data.ForCoins));
+    }
 
     /// <summary>Another player's ledger, if he has one.</summary>
     public PlayerServerSystems? GetPlayerSystem(uint mappedId) => _playerSystems.GetValueOrDefault(mappedId);
@@ -130,13 +131,6 @@ public sealed class PlayerServerSystems
     {
         foreach (var system in _systems)
             system.ResetData();
-    }
-
-    /// <summary>His client pays them now, unless he has left or his game has crashed.</summary>
-    public void CountCoins()
-    {
-        if (Data.MoneyManager.Exists() && Data.MoneyManager.Connection is not { SeemsDead: true })
-            Data.CoinsPaid = Data.ForCoins;
     }
 
     public void DeInit()

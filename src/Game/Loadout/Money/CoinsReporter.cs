@@ -70,5 +70,6 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
         _coinsEarned = due;
         userDataService.EarnCoins(gained);
         matchRewardsTracker.AddEarnedCoins(gained);
+        _playerMoneyManager.CmdCoinsPaid(_playerMoneyManager.ForCoins);
     }
 }

@@ -20,6 +20,15 @@ public sealed class PlayerMoneyManager : NetworkComponent
             Post(new LocalMoneyUpdatedEvent(Money));
     }
 
+    /// <summary>His profile has the coins for so much. Only his client knows: his game may crash just before it pays them.</summary>
+    [Command]
+    public void CmdCoinsPaid(int forCoins)
+    {
+        if (Sent(forCoins))
+            return;
+        Post(new CoinsPaidEvent(forCoins, Get<PlayerRuntimeIdentity>()!.MappedNetId));
+    }
+
     /// <summary>At a game's end it grows without his money, and his profile has to hear of it.</summary>
     void SyncForCoins(int oldValue, int newValue) => SyncMoney(Money, Money);
 

@@ -27,6 +27,9 @@ public readonly record struct ServerPlayerAddMoneyEvent(PlayerTeamController Con
 /// <summary>Server: money is added to a player.</summary>
 public readonly record struct AddMoneyEvent(int Money, uint MappedId);
 
+/// <summary>Server: so much of what a player has earned is now coins on his device.</summary>
+public readonly record struct CoinsPaidEvent(int ForCoins, uint MappedNetId);
+
 public readonly record struct BlockShopAccessEvent;
 
 public readonly record struct FailedToBuyItemEvent(string ItemName, int MoneyToSpend);
