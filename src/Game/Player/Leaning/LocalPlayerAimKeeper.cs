@@ -9,7 +9,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     /// <summary>Ahead of the pivot. To stay on whoever stands nearer, or even behind it, the view would have to spin round.</summary>
     const float NearestAim = 1.5f;
 
-    /// <summary>In degrees, from where he last aimed at somebody whom his cover hides now. Beyond it he means something else.</summary>
+    /// <summary>In degrees, from whom his cover hides, or from where he last aimed at him. Beyond it he means something else.</summary>
     const float WidestMiss = 5;
 
     [Inject("MainCamera", ForOwner = true)] Camera _camera = null!;
@@ -23,8 +23,9 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     Vector3? _aimedAt;
     bool _sought;
 
-    /// <summary>Where he last aimed at somebody from here.</summary>
-    Vector3? _seen;
+    // Whom he last aimed at from here, and where.
+    Collider? _target;
+    Vector3 _seen;
 
     /// <summary>From the pivot to the right, where the line of sight passes it.</summary>
     float _side;
@@ -56,7 +57,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
 
         var step = Vector3.Distance(SceneObject.Position, _place);
         if ((step > 0 && _sight.MovesHimself) || step > LongestStep)
-            (_aimedAt, _sought, _seen) = (null, false, null);
+            (_aimedAt, _sought, _target) = (null, false, null);
         else
             KeepAim();
 
@@ -80,14 +81,17 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
         var (eye, way) = _sight.Line();
         var hit = _sight.Look((eye, way));
         if (LocalPlayerSight.IsFighter(hit))
-            _seen = hit.Point;
-        else if (!_sight.IsOwnCover(hit) || _seen is not { } last || Vector3.Angle(way, last - eye) > WidestMiss)
+            (_target, _seen) = (hit.Collider, hit.Point);
+        else if (!_sight.IsOwnCover(hit) || !_target.Exists() || !(Means(_seen) || Means(_target.Bounds.Centre)))
             return null;
 
         // Whom his own cover hides is as far away as when he last saw him.
         _side = Vector3.Dot(eye - _sight.Pivot, CameraContainer.Right);
-        var aim = eye + way * Vector3.Distance(eye, _seen.Value);
+        var aim = eye + way * Vector3.Distance(eye, _seen);
         return Vector3.Dot(aim - _sight.Pivot, CameraContainer.Forward) >= NearestAim ? aim : null;
+
+        // He can follow a hidden enemy by his tag, which shows as long as a team-mate sees him.
+        bool Means(Vector3 place) => Vector3.Angle(way, place - eye) <= WidestMiss;
     }
 
     void Face(Vector3 aim)
