@@ -195,24 +195,27 @@ public sealed class CoverTests
         Assert.Equal(shots.Count, hits.Count);
     }
 
-    [Fact]
-    public void Who_stayed_to_keep_his_target_in_sight_returns_from_the_other_corner()
+    [Theory]
+    [InlineData(2, 0.3f, -0.85f, 0)]
+    [InlineData(3.6f, 1.1f, 1.1f, 1.1f)]
+    public void Who_stayed_to_keep_his_target_in_sight_leaves_only_for_a_corner_in_reach(
+        float coverWidth, float x, float swapped, float back)
     {
-        var wall = new Obstacle(new(2, 0, 4), new(0.7f, 3, 0.3f), Wall: true);
-        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f), wall);
-        var (pilot, enemy) = (yard.Pilot, yard.SpawnDummy(new Vector3(2.2f, 0, 10), yaw: 0, team: 2));
-        pilot.Place(new Vector3(0.3f, 0, 0));
+        var wall = new Obstacle(new(x + 1.7f, 0, 4), new(0.7f, 3, 0.3f), Wall: true);
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, coverWidth, height: 2.4f), wall);
+        var (pilot, enemy) = (yard.Pilot, yard.SpawnDummy(new Vector3(x + 1.9f, 0, 10), yaw: 0, team: 2));
+        pilot.Place(new Vector3(x, 0, 0));
         yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
 
         Pilot.Hold("C");
         yard.Run(1);
-        Assert.Equal(0.3f, pilot.Position.X, 0.05f);
+        Assert.Equal(x, pilot.Position.X, 0.05f);
         pilot.Press(0.03f, "V");
         yard.Run(1);
-        Assert.Equal(-0.85f, pilot.Position.X, 0.05f);
+        Assert.Equal(swapped, pilot.Position.X, 0.05f);
         Pilot.Release("C");
         yard.Run(1);
-        Assert.Equal(0, pilot.Position.X, 0.05f);
+        Assert.Equal(back, pilot.Position.X, 0.05f);
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
         if (!MovedToCorner)
             return;
 
-        _stays = false;
+        _stays &= PlaceAtCorner() is null;
         TryMoveToCorner();
     }
 
