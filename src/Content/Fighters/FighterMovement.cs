@@ -4,7 +4,8 @@ namespace Zarvel.Content;
 /// The components that make a fighter run, slide, take cover and lean out. Their order matters:
 /// the stance clears the slide bits on arrival before the slides start the next move of a chain;
 /// the path follower drops its old path before the slides count the new one as begun, and sets its motion before that is applied;
-/// the stance takes a new shoulder before the corner snapping walks to that side.
+/// the stance takes a new shoulder before the corner snapping walks to that side;
+/// the aim keeper asks where the camera has followed the pivot to before the sight notes where the pivot is now.
 /// </summary>
 public static class FighterMovement
 {

@@ -59,7 +59,7 @@ public sealed class PlayerStateData
         SyncMoney();
     }
 
-    /// <summary>The scene's next game begins.</summary>
+    /// <summary>The scene's first or next game begins.</summary>
     public void BeginAnew(int money)
     {
         (_earnedBefore, _gameIsOver) = (Earned, false);
