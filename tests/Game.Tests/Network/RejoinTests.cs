@@ -129,6 +129,25 @@ public sealed class RejoinTests : IDisposable
         Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
     }
 
+    [Fact]
+    public void Who_comes_back_just_as_the_game_ends_is_paid_no_round_twice()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var coins = CoinsOfTheGuest();
+        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
+        _network.Run(0.5f);
+        _guest.Do(() => Post(new RoundEndedEvent()));
+        Crash();
+        _guest = _network.Join(RemoteMatch.PortOf(_host), folder: _guest.App.Setup.Folder);
+        _network.RunUntil(() => RemoteMatch.FighterOf(_guest) is { JoinedTeam: false });
+        _host.Do(() => Post(new GameEndedEvent()));
+        _guest.Do(() => Post(new GameEndedEvent()));
+        _network.RunUntil(() => RemoteMatch.FighterOf(_guest) is { JoinedTeam: true });
+        _network.Run(0.5f);
+
+        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
+    }
+
     [Theory]
     [InlineData("Yard", false)]
     [InlineData("Yard", true)]

@@ -3,13 +3,16 @@ namespace Zarvel.Game.Loadout;
 /// <summary>A fighter's match money as every peer sees it. The server's ledger is the truth and sets it after each change.</summary>
 public sealed class PlayerMoneyManager : NetworkComponent
 {
+    /// <summary>
+    /// How much of <see cref="ForCoins"/> had become his coins already when he came back to this match. It arrives first, since the news
+    /// of the others may pay him.
+    /// </summary>
+    [Synced] public int PaidBeforeJoining { get; set => Set(ref field, value); }
+
     /// <summary>What of his pay in this match becomes coins by now, spent or not.</summary>
     [Synced(nameof(SyncForCoins))] public int ForCoins { get; set => Set(ref field, value); }
 
     [Synced(nameof(SyncMoney))] public int Money { get; private set => Set(ref field, value); }
-
-    /// <summary>How much of that had become his coins already when he came back to this match.</summary>
-    [Synced] public int PaidBeforeJoining { get; set => Set(ref field, value); }
 
     protected override void OnStarted() => SyncMoney(0, Money);
 
