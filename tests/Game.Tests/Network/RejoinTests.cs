@@ -130,6 +130,20 @@ public sealed class RejoinTests : IDisposable
     }
 
     [Fact]
+    public void Whose_game_had_crashed_before_the_last_games_end_gets_all_his_coins_as_he_comes_back()
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var coins = CoinsOfTheGuest();
+        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
+        Crash();
+        _host.Do(() => _host.Mode.DebugWin(1));
+        StartAndJoin();
+        _network.Run(0.5f);
+
+        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
+    }
+
+    [Fact]
     public void Who_comes_back_just_as_the_game_ends_is_paid_no_round_twice()
     {
         Begin(new MatchPlan { Settings = TestMatch.Quick });

@@ -36,6 +36,10 @@ public sealed class CoinsReporter(UserDataService userDataService, MatchRewardsT
         UpdateMoney();
     }
 
+    /// <summary>Who comes back after a match's end has missed its news.</summary>
+    [Subscribe]
+    public void OnGamePhaseChangedEvent(GamePhaseChangedEvent e) => _matchIsOver |= e.GamePhase == GamePhase.MatchEnd;
+
     /// <summary>The knockout that ends the match may be paid only after that end has been told.</summary>
     [Subscribe]
     public void OnLocalMoneyUpdatedEvent(LocalMoneyUpdatedEvent e)
