@@ -70,6 +70,9 @@ sealed class ModelPainter(Gpu gpu)
             if (opacity <= 0)
                 continue;
 
+            if (material.Shows is not null)
+                Gl.Flush();
+
             gpu.Shader("veil", model.Switch, PatternOf(material.Surface)).Use(shot.Frame)
                 .SetAll("bones", model.Bones.Span)
                 .Set("colour", material.Colour.WithAlpha(opacity).Rgba)

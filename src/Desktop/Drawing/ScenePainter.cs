@@ -80,6 +80,9 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
             Rehearse();
         Pass.Solid();
         Gl.Clear(Gl.DepthBit);
+
+        // The scenery reads the shadow map.
+        Gl.Flush();
         _scenery.Paint(_shot);
         _models.PaintSolids(_shot);
         _models.PaintVeils(_shot);

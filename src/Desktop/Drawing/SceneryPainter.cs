@@ -128,7 +128,7 @@ sealed class SceneryPainter(Gpu gpu) : IDisposable
         public FloorMap(PaintedFloor floor)
         {
             Texture = Gl.NewTexture(floor.Width, floor.Height, Gl.Rgba8, Gl.LinearInNearestMipmap, floor.Texels);
-            Gl.MakeMipmaps();
+            Gl.MakeMipmaps(BitOperations.Log2((uint)Math.Max(floor.Width, floor.Height)));
         }
 
         public uint Texture { get; }

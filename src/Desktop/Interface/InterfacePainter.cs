@@ -28,7 +28,7 @@ sealed class InterfacePainter : IDisposable
     /// <summary>Uses the shaders once for a canvas in the world, for which a driver may have to make them anew.</summary>
     public void Rehearse()
     {
-        using var target = RenderTarget.Flat(2, 2);
+        using var target = RenderTarget.Blank(2, 2, mipmaps: 1);
         var wash = new Quad { Half = new(WashPixels), AxisX = Vector2.UnitX, AxisY = Vector2.UnitY, Clip = Area.Everywhere };
         DrawInto(target, [default, wash], target.Size);
     }

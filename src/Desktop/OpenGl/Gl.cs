@@ -9,7 +9,7 @@ static unsafe class Gl
     public const int Less = 0x201, LessOrEqual = 0x203, Greater = 0x204, Always = 0x207;
     public const int Texture2D = 0xDE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearInNearestMipmap = 0x2701, Trilinear = 0x2703, ClampToEdge = 0x812F;
-    public const int MaxLevel = 0x813D, CompareMode = 0x884C, CompareWithReference = 0x884E;
+    public const int BaseLevel = 0x813C, MaxLevel = 0x813D, CompareMode = 0x884C, CompareWithReference = 0x884E;
     public const int Rgba8 = 0x8058, Rgba = 0x1908, Depth = 0x1902, Depth16 = 0x81A5, Depth24 = 0x81A6, Depth32 = 0x81A7;
     public const int ColourBit = 0x4000, DepthBit = 0x100;
     public const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
@@ -57,9 +57,10 @@ static unsafe class Gl
 
     /// <summary>Lets a software renderer's threads begin on the pixels so far, while this one goes on with the next vertices.</summary>
     /// <remarks>
-    /// It also comes before each change of the target, which ends a batch by itself. When a batch is handed over, Mesa's renderer frees the
-    /// lock of the one before, although a thread that a busy machine has stopped may still hold it. That thread then writes into memory
-    /// that others have by now, and the game dies. A fence keeps its batch's lock alive.
+    /// It also comes before each change of the target and before a draw that reads what another one holds: both can end a batch by
+    /// themselves. As further batches follow, Mesa's renderer frees the lock of a finished one, although a thread that a busy machine has
+    /// stopped may still hold it. That thread then writes into memory that others have by now, and the game dies. A fence keeps its
+    /// batch's lock alive.
     /// </remarks>
     public static void Flush()
     {
@@ -121,11 +122,22 @@ static unsafe class Gl
         return texture;
     }
 
-    /// <summary>Makes the smaller pictures of the bound texture.</summary>
-    public static void MakeMipmaps()
+    /// <summary>Makes so many smaller pictures of the bound texture.</summary>
+    /// <remarks>A software renderer ends a batch after each, so it is asked for one at a time.</remarks>
+    public static void MakeMipmaps(int levels)
     {
+        var make = (delegate* unmanaged<int, void>)Find("glGenerateMipmap");
+        var step = IsSoftware ? 1 : levels;
         Flush();
-        ((delegate* unmanaged<int, void>)Find("glGenerateMipmap"))(Texture2D);
+        for (var level = 0; level < levels; level += step)
+        {
+            TextureParameter(BaseLevel, level);
+            TextureParameter(MaxLevel, level + step);
+            make(Texture2D);
+            Flush();
+        }
+
+        TextureParameter(BaseLevel, 0);
     }
 
     public static uint NewRenderbuffer(int width, int height, int format, int samples)

@@ -8,7 +8,12 @@ sealed class RenderTarget : IDisposable
     readonly uint _framebuffer = Rlgl.LoadFramebuffer();
     readonly List<uint> _renderbuffers = [];
 
-    RenderTarget(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+    RenderTarget(int width, int height)
+    {
+        // Raylib leaves the window as the target after whatever it does to a framebuffer.
+        Gl.Flush();
+        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+    }
 
     public int Width { get; }
     public int Height { get; }
@@ -17,6 +22,8 @@ sealed class RenderTarget : IDisposable
     public uint Texture { get; private set; }
 
     public Vector2 Size => new(Width, Height);
+
+    int Mipmaps { get; init; }
 
     /// <summary>Colours without depth.</summary>
     public static RenderTarget Flat(int width, int height)
@@ -30,7 +37,8 @@ sealed class RenderTarget : IDisposable
     /// <remarks>Having those worked out here would take far longer.</remarks>
     public static RenderTarget Blank(int width, int height, int mipmaps)
     {
-        var target = new RenderTarget(width, height) { Texture = Gl.NewTexture(width, height, Gl.Rgba8, Gl.Trilinear, mipmaps: mipmaps) };
+        var texture = Gl.NewTexture(width, height, Gl.Rgba8, Gl.Trilinear, mipmaps: mipmaps);
+        var target = new RenderTarget(width, height) { Texture = texture, Mipmaps = mipmaps };
         Rlgl.ClearColor(0, 0, 0, 0);
         for (var level = mipmaps; level >= 0; level--)
         {
@@ -110,7 +118,7 @@ sealed class RenderTarget : IDisposable
     public void MakeMipmaps()
     {
         Rlgl.EnableTexture(Texture);
-        Gl.MakeMipmaps();
+        Gl.MakeMipmaps(Mipmaps);
     }
 
     /// <summary>Brings a rectangle of the texture's mipmaps up to date, which is far quicker than making them all anew.</summary>
