@@ -160,13 +160,14 @@ public sealed class CoverTests
     }
 
     [Theory]
-    [InlineData(2, 0.5f, 3, 0, WeaponType.Rifle, false)]
-    [InlineData(2, 0.5f, 3, -1.5f, WeaponType.Rifle, false)]
-    [InlineData(2, 1.3f, 3, 0, WeaponType.M4, false)]
-    [InlineData(2, 0.5f, 3, 0, WeaponType.Rifle, true)]
-    [InlineData(4, 1.3f, 4, 0, WeaponType.M16, false)]
+    [InlineData(2, 0.5f, 3, 0, 0, WeaponType.Rifle, false)]
+    [InlineData(2, 0.5f, 3, -1.5f, 0, WeaponType.Rifle, false)]
+    [InlineData(2, 0.5f, 3, -1.5f, 8, WeaponType.Rifle, false)]
+    [InlineData(2, 1.3f, 3, 0, 0, WeaponType.M4, false)]
+    [InlineData(2, 0.5f, 3, 0, 0, WeaponType.Rifle, true)]
+    [InlineData(4, 1.3f, 4, 0, 0, WeaponType.M16, false)]
     public void Who_clicks_at_an_enemy_past_his_cover_hits_him_with_every_shot(
-        float coverWidth, float x, float enemyX, float enemyStep, WeaponType gun, bool aimsCloser)
+        float coverWidth, float x, float enemyX, float stepAside, float stepBack, WeaponType gun, bool aimsCloser)
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, coverWidth, height: 2.4f));
         var enemy = yard.SpawnDummy(new Vector3(enemyX, 0, 10), yaw: 0, team: 2);
@@ -182,11 +183,11 @@ public sealed class CoverTests
         {
             yard.Pilot.Press(0.06f, "MouseLeft");
             yard.Run(1);
-            if (enemyStep == 0)
+            if (stepAside == 0)
                 continue;
 
             // Behind the cover he follows him by his tag.
-            enemy.SceneObject.Need<PlayerMovementController>().Teleport(enemy.SceneObject.Position + Vector3.Right * enemyStep);
+            enemy.SceneObject.Need<PlayerMovementController>().Teleport(enemy.SceneObject.Position + new Vector3(stepAside, 0, stepBack));
             yard.Step();
             yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
         }

@@ -82,10 +82,14 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
         var hit = _sight.Look((eye, way));
         if (LocalPlayerSight.IsFighter(hit))
             (_target, _seen) = (hit.Collider, hit.Point);
-        else if (!_sight.IsOwnCover(hit) || !_target.Exists() || !(Means(_seen) || Means(_target.Bounds.Centre)))
+        else if (!_sight.IsOwnCover(hit) || !_target.Exists())
+            return null;
+        else if (Means(_target.Bounds.Centre))
+            _seen = _target.Bounds.Centre;
+        else if (!Means(_seen))
             return null;
 
-        // Whom his own cover hides is as far away as when he last saw him.
+        // Only how far away he is comes from that place: the way there is where the player points.
         _side = Vector3.Dot(eye - _sight.Pivot, CameraContainer.Right);
         var aim = eye + way * Vector3.Distance(eye, _seen);
         return Vector3.Dot(aim - _sight.Pivot, CameraContainer.Forward) >= NearestAim ? aim : null;
