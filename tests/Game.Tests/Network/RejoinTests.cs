@@ -100,48 +100,16 @@ public sealed class RejoinTests : IDisposable
     }
 
     [Fact]
-    public void Whose_game_had_crashed_when_a_round_was_paid_gets_his_coins_with_the_next()
-    {
-        Begin(new MatchPlan { Settings = TestMatch.Quick });
-        var coins = CoinsOfTheGuest();
-        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
-        Crash();
-        _host.Do(() => Post(new RoundEndedEvent()));
-        StartAndJoin();
-        _network.Run(0.5f);
-        _guest.Do(() => Post(new RoundEndedEvent()));
-
-        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(PlayerStateData.ShareOfLeavers(1000)), CoinsOfTheGuest() - coins);
-    }
+    public void Whose_game_had_crashed_when_a_round_was_paid_gets_his_coins_with_the_next() =>
+        AssertPaidAfterACrash(PlayerStateData.ShareOfLeavers(1000), () => Post(new RoundEndedEvent()), () => Post(new RoundEndedEvent()));
 
     [Fact]
-    public void Whose_game_had_crashed_before_the_end_gets_all_his_coins_as_the_next_game_begins()
-    {
-        Begin(new MatchPlan { Settings = TestMatch.Quick });
-        var coins = CoinsOfTheGuest();
-        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
-        Crash();
-        _host.Do(() => Post(new GameEndedEvent()));
-        StartAndJoin();
-        _network.Run(0.5f);
-        _guest.Do(() => Post(new RoundStartedEvent()));
-
-        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
-    }
+    public void Whose_game_had_crashed_before_the_end_gets_all_his_coins_as_the_next_game_begins() =>
+        AssertPaidAfterACrash(1000, () => Post(new GameEndedEvent()), () => Post(new RoundStartedEvent()));
 
     [Fact]
-    public void Whose_game_had_crashed_before_the_last_games_end_gets_all_his_coins_as_he_comes_back()
-    {
-        Begin(new MatchPlan { Settings = TestMatch.Quick });
-        var coins = CoinsOfTheGuest();
-        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
-        Crash();
-        _host.Do(() => _host.Mode.DebugWin(1));
-        StartAndJoin();
-        _network.Run(0.5f);
-
-        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(1000), CoinsOfTheGuest() - coins);
-    }
+    public void Whose_game_had_crashed_before_the_last_games_end_gets_all_his_coins_as_he_comes_back() =>
+        AssertPaidAfterACrash(1000, () => _host.Mode.DebugWin(1), () => { });
 
     [Fact]
     public void Who_comes_back_just_as_the_game_ends_is_paid_no_round_twice()
@@ -184,6 +152,20 @@ public sealed class RejoinTests : IDisposable
         _host.Do(mate.Vitals.Suicide);
         _network.Run(0.2f);
         Assert.Equal(1, Assert.Single(ends).WinnerTeamId);
+    }
+
+    void AssertPaidAfterACrash(int money, Action whileAway, Action onceBack)
+    {
+        Begin(new MatchPlan { Settings = TestMatch.Quick });
+        var coins = CoinsOfTheGuest();
+        _host.Do(() => Post(new AddMoneyEvent(1000, Fighter.Identity.MappedNetId)));
+        Crash();
+        _host.Do(whileAway);
+        StartAndJoin();
+        _network.Run(0.5f);
+        _guest.Do(onceBack);
+
+        Assert.Equal(Values.Get<CoinsSettings>().CoinsFor(money), CoinsOfTheGuest() - coins);
     }
 
     int CoinsOfTheGuest() => _guest.Do(() => _guest.Get<UserDataService>().Coins);
