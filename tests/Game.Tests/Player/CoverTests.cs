@@ -172,6 +172,7 @@ public sealed class CoverTests
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, coverWidth, height: 2.4f));
         var enemy = yard.SpawnDummy(new Vector3(enemyX, 0, 10), yaw: 0, team: 2);
         enemy.Vitals.ServerSetMaxHpAndArmor(1000, 50);
+        enemy.SceneObject.Need<PlayerVisibilityComponent>().ForceVisibility(true);
         Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(gun)]));
         yard.Pilot.Place(new Vector3(x, 0, 0));
         yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
@@ -230,15 +231,22 @@ public sealed class CoverTests
         Assert.Equal(0, Camera.Main!.SceneObject.Forward.Yaw, 0.5f);
     }
 
-    [Fact]
-    public void Whom_he_shot_beside_his_cover_does_not_turn_the_view_of_a_later_click_at_it()
+    [Theory]
+    [InlineData(2, false, false)]
+    [InlineData(2, true, false)]
+    [InlineData(1, true, true)]
+    public void Whom_he_shot_beside_his_cover_does_not_turn_the_view_of_a_later_click_at_it(int team, bool goesBehindIt, bool hasTag)
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
-        var enemy = yard.SpawnDummy(new Vector3(3, 0, 2.5f), yaw: 0, team: 2);
+        var other = yard.SpawnDummy(new Vector3(3, 0, 2.5f), yaw: 0, team);
+        other.Vitals.ServerSetMaxHpAndArmor(1000, 50);
         yard.Pilot.Place(new Vector3(0.5f, 0, 0));
-        yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+        yard.AimAt(other.At(BodyPart.BodyPartType.Chest));
         yard.Pilot.Press(0.3f, "MouseLeft");
         yard.Run(1);
+        if (goesBehindIt)
+            other.SceneObject.Need<PlayerMovementController>().Teleport(new Vector3(0.5f, 0, 4));
+        other.SceneObject.Need<PlayerVisibilityComponent>().ForceVisibility(hasTag);
 
         yard.AimAt(new Vector3(0.5f, 1.2f, 8));
         var yaw = Camera.Main!.SceneObject.Forward.Yaw;

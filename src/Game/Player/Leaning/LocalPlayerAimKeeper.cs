@@ -14,6 +14,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
 
     [Inject("MainCamera", ForOwner = true)] Camera _camera = null!;
 
+    PlayerTeamController _teamController = null!;
     PlayerStance _playerStance = null!;
     PlayerCoverCornerSnapping _coverCornerSnapping = null!;
     PlayerLeanOutController _leanOutController = null!;
@@ -43,6 +44,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
 
     protected override void OnCreated()
     {
+        _teamController = SceneObject.Need<PlayerTeamController>();
         _playerStance = SceneObject.Need<PlayerStance>();
         _coverCornerSnapping = SceneObject.Need<PlayerCoverCornerSnapping>();
         _leanOutController = SceneObject.Need<PlayerLeanOutController>();
@@ -84,7 +86,7 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
             (_target, _seen) = (hit.Collider, hit.Point);
         else if (!_sight.IsOwnCover(hit) || !_target.Exists())
             return null;
-        else if (Means(_target.Bounds.Centre))
+        else if (IsGivenAway(_target) && Means(_target.Bounds.Centre))
             _seen = _target.Bounds.Centre;
         else if (!Means(_seen))
             return null;
@@ -94,9 +96,13 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
         var aim = eye + way * Vector3.Distance(eye, _seen);
         return Vector3.Dot(aim - _sight.Pivot, CameraContainer.Forward) >= NearestAim ? aim : null;
 
-        // He can follow a hidden enemy by his tag, which shows as long as a team-mate sees him.
         bool Means(Vector3 place) => Vector3.Angle(way, place - eye) <= WidestMiss;
     }
+
+    /// <summary>Whether he can follow a hidden enemy, by the tag that shows while a team-mate sees him, or by a scan.</summary>
+    bool IsGivenAway(Collider target) =>
+        target.SceneObject.Root.Get<PlayerVisibilityComponent>() is { Visible: true } or { LocalVisibility: true } or { Scanned: true }
+        && target.SceneObject.Root.Get<PlayerTeamController>() is { } fighter && fighter.IsEnemy(_teamController);
 
     void Face(Vector3 aim)
     {
