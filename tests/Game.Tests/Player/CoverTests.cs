@@ -254,6 +254,31 @@ public sealed class CoverTests
         Assert.Equal(yaw, Camera.Main.SceneObject.Forward.Yaw, 0.5f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-0.8f)]
+    public void A_click_at_the_tag_of_an_enemy_right_behind_his_cover_does_not_turn_him_out_of_it(float enemyX)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        var enemy = yard.SpawnDummy(new Vector3(3, 0, 10), yaw: 0, team: 2);
+        enemy.Vitals.ServerSetMaxHpAndArmor(1000, 50);
+        enemy.SceneObject.Need<PlayerVisibilityComponent>().ForceVisibility(true);
+        yard.Pilot.Place(new Vector3(0.5f, 0, 0));
+        yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+        yard.Pilot.Press(0.06f, "MouseLeft");
+        yard.Run(1);
+
+        enemy.SceneObject.Need<PlayerMovementController>().Teleport(new Vector3(enemyX, 0, 2.2f));
+        yard.Step();
+        yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+        var yaw = Camera.Main!.SceneObject.Forward.Yaw;
+        yard.Pilot.Press(0.8f, "MouseLeft");
+        Assert.True(yard.Pilot.Stance.Has(Stance.StandingInCover));
+        yard.Run(1.5f);
+        Assert.Equal(0, yard.Pilot.Position.X, 0.05f);
+        Assert.Equal(yaw, Camera.Main.SceneObject.Forward.Yaw, 1f);
+    }
+
     [Fact]
     public void Aiming_closer_at_somebody_beside_the_arenas_edge_does_not_shake_the_view()
     {

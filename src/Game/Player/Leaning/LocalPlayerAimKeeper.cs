@@ -24,9 +24,10 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     Vector3? _aimedAt;
     bool _sought;
 
-    // Whom he last aimed at from here, and where.
+    // Whom he last aimed at from here, where, and whether his cover hid him by then.
     Collider? _target;
     Vector3 _seen;
+    bool _hidden;
 
     /// <summary>From the pivot to the right, where the line of sight passes it.</summary>
     float _side;
@@ -82,7 +83,8 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
     {
         var (eye, way) = _sight.Line();
         var hit = _sight.Look((eye, way));
-        if (LocalPlayerSight.IsFighter(hit))
+        _hidden = !LocalPlayerSight.IsFighter(hit);
+        if (!_hidden)
             (_target, _seen) = (hit.Collider, hit.Point);
         else if (!_sight.IsOwnCover(hit) || !_target.Exists())
             return null;
@@ -112,6 +114,13 @@ public sealed class LocalPlayerAimKeeper : SteeredComponent, ILateStep
 
         var way = (aim - CameraContainer.Position).Flat;
         var beside = float.RadiansToDegrees(MathF.Asin(Math.Clamp(_side / way.Length(), -1, 1)));
-        CameraContainer.Angles = CameraContainer.Angles with { Y = way.Yaw - beside };
+        var angles = CameraContainer.Angles with { Y = way.Yaw - beside };
+
+        // To follow somebody right behind his cover any further, he would let go of it and stand at its corner.
+        if (_hidden && _playerStance.CurrentStance.Has(PlayerStance.Stance.LookingAtObstacle)
+            && !_playerStance.IsTowardsObstacle(Quaternion.Euler(angles) * Vector3.Forward))
+            return;
+
+        CameraContainer.Angles = angles;
     }
 }

@@ -45,8 +45,7 @@ public abstract partial class PlayerStance
 
         ObstacleNormal = _obstacleDetection.Normal;
         WallCheckTransform.LookAt(WallCheckTransform.Position - ObstacleNormal);
-        var looking = 180 - Vector3.Angle(ObstacleNormal, CameraContainer.Forward) < _inputSettings.MaxAngleToCover;
-        return Stance.NearObstacle.With(Stance.LookingAtObstacle, looking);
+        return Stance.NearObstacle.With(Stance.LookingAtObstacle, IsTowardsObstacle(CameraContainer.Forward));
     }
 
     Stance SetStandingOrCrouchingStance(Stance stance)

@@ -104,6 +104,9 @@ public abstract partial class PlayerStance : SteeredComponent, IFrameStep, ILate
 
     public bool IsInCover() => CurrentStance.Has(Stance.CanLeanOut);
 
+    /// <summary>Whether who looks that way keeps his high cover.</summary>
+    public bool IsTowardsObstacle(Vector3 way) => 180 - Vector3.Angle(ObstacleNormal, way) < _inputSettings.MaxAngleToCover;
+
     public static bool CanCover(Stance stance) => !stance.HasAny(Stance.AnySlide | Stance.CarryingShield);
 
     public void SetStance(Stance stance)
