@@ -70,6 +70,7 @@ sealed class ModelPainter(Gpu gpu)
             if (opacity <= 0)
                 continue;
 
+            // An arena's screen reads a picture of its own, which may just have been painted.
             if (material.Shows is not null)
                 Gl.Flush();
 
