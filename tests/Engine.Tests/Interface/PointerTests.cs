@@ -48,6 +48,23 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_does_not_reach_what_its_first_click_has_uncovered()
+    {
+        Scenes.Active.Add(new Canvas("Menu") { Button("pay") });
+        Scenes.Active.Add(new Canvas("Dialogue", 1) { Button("close").As(out var close) });
+        close.Clicked += () => close.SceneObject.Active = false;
+
+        Click(Middle);
+        Click(Middle);
+        Assert.Equal(["close"], _heard);
+
+        _app.Run(0.3f);
+        Click(Middle);
+        Click(Middle);
+        Assert.Equal(["close", "pay", "pay"], _heard);
+    }
+
+    [Fact]
     public void A_lift_clicks_before_the_finger_notices_and_a_locked_cursor_does_neither()
     {
         Scenes.Active.Add(new Canvas("Hud") { Button("click") });

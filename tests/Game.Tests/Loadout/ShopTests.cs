@@ -36,6 +36,17 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((look, money), (Tile(item).ViewState, Money));
     }
 
+    [Fact]
+    public void A_double_click_buys_a_gun_and_leaves_it_in_hand()
+    {
+        var button = Scenes.FindAll<Button>(inactive: false).Single(button => button.SceneObject.Name == "ShopShotgun");
+        _match.Click(button);
+        _match.Click(button);
+        _match.Run(0.3f);
+
+        Assert.Equal((ShopViewState.Equipped, 0), (Tile("Shotgun").ViewState, Money));
+    }
+
     [Theory]
     [InlineData("Shotgun")]
     [InlineData("Shotgun Shotgun")]

@@ -48,6 +48,20 @@ public sealed class MainMenuTests : IDisposable
         Assert.Empty(LayoutFaults.Find());
     }
 
+    [Fact]
+    public void A_double_click_that_closes_a_dialogue_picks_no_hero_behind_it()
+    {
+        _game.Tap("Escape");
+        _game.RunUntil(() => TestProgram.Reachable("No") is not null);
+        _game.Run(0.5f);
+        var no = TestProgram.Reachable("No")!.ScreenRect.Centre;
+        _game.Click(no);
+        _game.Click(no);
+        _game.Run(2);
+
+        Assert.True(_game.MenuIsUsable);
+    }
+
     [Theory]
     [InlineData("Next")]
     [InlineData("ShowStatistics")]

@@ -56,6 +56,20 @@ public sealed class HeroRoomTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_pays_for_one_level()
+    {
+        _game.Get<HeroesDataService>().Update(new HeroEntry { HeroId = "kite", Level = 1, CardsEarned = 99 });
+        _game.Get<UserDataService>().EarnCoins(9_999);
+        OpenDetails("kite");
+
+        var upgrade = TestProgram.Reachable("Upgrade")!;
+        _game.Click(upgrade);
+        _game.Click(upgrade);
+
+        Assert.Equal(2, _game.Get<HeroUpgradeSystem>().Get("kite").Level);
+    }
+
+    [Fact]
     public void A_locked_skin_is_only_tried_on()
     {
         var skins = _game.Get<HeroSkinsManager>();

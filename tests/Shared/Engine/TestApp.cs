@@ -11,6 +11,7 @@ public class TestApp : IDisposable
     readonly bool _ownsFolder;
     readonly List<LogEntry> _errors = [];
     readonly List<string> _expected = [];
+    (Widget? Widget, Vector2 Pixel) _clicked;
 
     public TestApp(int seed = 1, string? folder = null, Func<AppSetup, AppSetup>? change = null)
     {
@@ -68,7 +69,15 @@ public class TestApp : IDisposable
     /// <summary>Steps for so many real seconds of the app's own time.</summary>
     public void Run(float seconds) => Step((int)MathF.Ceiling(seconds * App.Rate - 1e-3f));
 
-    public void Click(Widget widget) => Click(widget.ScreenRect.Centre);
+    /// <summary>Whoever has seen a widget come under his pointer clicks later than a double click would.</summary>
+    public void Click(Widget widget)
+    {
+        if (widget != _clicked.Widget && widget.ScreenRect.Contains(_clicked.Pixel))
+            Run(0.3f);
+
+        _clicked = (widget, widget.ScreenRect.Centre);
+        Click(_clicked.Pixel);
+    }
 
     /// <summary>Points, presses and lets go.</summary>
     /// <param name="step">What passes the time after each; a frame if nothing does.</param>

@@ -13,6 +13,7 @@ sealed class PointerTracker(int finger)
     PointerEvent _event = new() { Finger = finger };
     Widget? _released, _clicked, _dragged;
     bool _dragging;
+    (Widget? Widget, Vector2 Position, double Time) _lastClick = (null, default, double.NegativeInfinity);
 
     public void Move(Vector2 pixel, float wheel = 0)
     {
@@ -37,6 +38,8 @@ sealed class PointerTracker(int finger)
         var pressed = Nearest<IPointerDown>();
         _released = pressed ?? Nearest<IPointerUp>();
         _clicked = Nearest<IPointerClick>();
+        if (IsUncovered(_clicked))
+            _clicked = null;
         _dragged = Nearest<IPointerDrag>();
         Tell<IPointerDown>(pressed, static (listener, pointer) => listener.OnPointerDown(pointer));
     }
@@ -53,6 +56,10 @@ sealed class PointerTracker(int finger)
         Hover(null);
         EndPress(clicks: false);
     }
+
+    /// <summary>A double click is meant for what its first click has hit, not for what that one has brought under the pointer.</summary>
+    bool IsUncovered(Widget? clicked) => clicked != _lastClick.Widget && Time.RealNow < _lastClick.Time + Button.DoubleClickSeconds
+        && Vector2.Distance(_event.Position, _lastClick.Position) < DragPixels;
 
     void Hover(Widget? target)
     {
@@ -100,8 +107,11 @@ sealed class PointerTracker(int finger)
     void EndPress(bool clicks)
     {
         Release();
-        if (clicks)
+        if (clicks && _clicked != null)
+        {
+            _lastClick = (_clicked, _event.Position, Time.RealNow);
             Tell<IPointerClick>(_clicked, static (listener, pointer) => listener.OnPointerClick(pointer));
+        }
 
         if (_dragging)
             Tell<IPointerDrag>(_dragged, static (listener, pointer) => listener.OnEndDrag(pointer));

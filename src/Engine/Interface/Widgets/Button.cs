@@ -3,6 +3,9 @@ namespace Zarvel.Engine;
 /// <summary>A plate that can be clicked. Not interactable it looks disabled; with its component off it merely stops listening.</summary>
 public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
 {
+    /// <summary>A click so soon after another one is the second of a double click.</summary>
+    public const float DoubleClickSeconds = 0.25f;
+
     const float HoverInSeconds = 0.08f;
     const float HoverOutSeconds = 0.12f;
     const float PressSeconds = 0.05f;
@@ -12,6 +15,7 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
     Routine? _blending;
     bool _hovered;
     bool _pressed;
+    double _clickedAt = double.NegativeInfinity;
 
     /// <summary>With a text or an icon it lines them up in its middle; without, its children are placed by their anchors.</summary>
     public Button(ButtonStyle style, string? text = null, Sprite? icon = null, At? at = null) : base(style.Rest, at)
@@ -34,6 +38,9 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
     public ButtonStyle Style { get; set => Repaint(ref field, value); }
 
     public bool Selected { get; set => Repaint(ref field, value); }
+
+    /// <summary>Off where another click pays again or undoes the first: then the second of a double click does nothing.</summary>
+    public bool TakesDoubleClicks { get; set; } = true;
 
     public Label Text =>
         _text ?? throw new InvalidOperationException($"The button {SceneObject.Name} has no text: give it one, even \"\".");
@@ -70,7 +77,14 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
 
     public void OnPointerUp(PointerEvent pointer) => Become(_hovered, pressed: false);
 
-    public void OnPointerClick(PointerEvent pointer) => Click();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!TakesDoubleClicks && Time.RealNow < _clickedAt + DoubleClickSeconds)
+            return;
+
+        _clickedAt = Time.RealNow;
+        Click();
+    }
 
     protected override void OnDisabled()
     {

@@ -26,7 +26,9 @@ public sealed class ColliderTapDetect : Component
         Controls.FingerClick -= OnFingerClick;
     }
 
-    void OnFingerDown(Finger finger) => _fingerDownDetected = !TouchUtilities.IsPositionOverUIObject(finger.Position);
+    /// <summary>The second tap of a double click would hit what its first has uncovered, behind a dialogue that it has closed.</summary>
+    void OnFingerDown(Finger finger) =>
+        _fingerDownDetected = finger.TapCount == 0 && !TouchUtilities.IsPositionOverUIObject(finger.Position);
 
     void OnFingerClick(Finger finger)
     {

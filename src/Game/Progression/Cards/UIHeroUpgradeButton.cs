@@ -18,6 +18,7 @@ public sealed class UIHeroUpgradeButton : Component
     {
         _unlockButton.Clicked += Click;
         _upgradeButton.Clicked += Click;
+        _upgradeButton.TakesDoubleClicks = false;
     }
 
     void Click() => OnClick?.Invoke();
