@@ -9,7 +9,7 @@ public sealed class ShopTests : IDisposable
     public ShopTests()
     {
         _match.RunUntil(() => _shop.IsLive && _match.Get<TeamManager>().Players.Count == 4);
-        _match.Run(0.5f);
+        _match.Run(0.8f);
     }
 
     public void Dispose() => _match.Dispose();
@@ -67,11 +67,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Who_is_still_clicking_when_the_shop_opens_buys_nothing()
     {
-        Click("CloseShop");
-        _match.Run(0.5f);
-        UIShopButtonOpenClose.OpenShop();
-        _match.RunUntil(() => _shop.IsLive);
-
+        OpenAnew();
         for (var clicks = 0; clicks < 5; clicks++)
             Click("ShopShotgun");
         Assert.Equal(500, Money);
@@ -79,6 +75,36 @@ public sealed class ShopTests : IDisposable
         _match.Run(0.5f);
         Click("ShopShotgun");
         Assert.Equal(0, Money);
+    }
+
+    [Theory]
+    [InlineData(0, 500)]
+    [InlineData(20, 0)]
+    public void A_pointer_that_nobody_has_moved_yet_buys_nothing(float moved, int money)
+    {
+        OpenAnew();
+        _match.Run(0.6f);
+        _match.Click(Screen.Size / 2 + new Vector2(moved, 0));
+        Assert.Equal(money, Money);
+    }
+
+    [Theory]
+    [InlineData("Space")]
+    [InlineData("Enter")]
+    public void A_key_that_is_still_being_tapped_when_the_shop_opens_leaves_it_open(string key)
+    {
+        OpenAnew();
+        for (var tap = 0; tap < 4; tap++)
+        {
+            _match.Tap(key);
+            _match.Run(0.4f);
+        }
+
+        Assert.True(_shop.IsLive);
+        _match.Run(0.4f);
+        _match.Tap(key);
+        _match.Run(0.5f);
+        Assert.False(_shop.IsLive);
     }
 
     [Fact]
@@ -246,7 +272,7 @@ public sealed class ShopTests : IDisposable
             _match.Tap("Enter");
             _match.Run(0.5f);
             _match.Tap("B");
-            _match.Run(0.5f);
+            _match.Run(0.8f);
         }
 
         Assert.Equal((true, false), (Tile("Shotgun")._background!.Active, Tile("Sniper")._background!.Active));
@@ -317,5 +343,13 @@ public sealed class ShopTests : IDisposable
     {
         Scenes.FindAll<Button>(inactive: false).Single(button => button.SceneObject.Name == name).Click();
         _match.Run(0.3f);
+    }
+
+    void OpenAnew()
+    {
+        Click("CloseShop");
+        _match.Run(0.5f);
+        UIShopButtonOpenClose.OpenShop();
+        _match.RunUntil(() => _shop.IsLive);
     }
 }

@@ -3,6 +3,9 @@ namespace Zarvel.Game.Menus;
 /// <summary>The screen on which the player picks his hero in a match. He gets the kit at once, and becomes him when he closes the screen.</summary>
 public sealed class CharacterSelectionActivity : Component, IActivityBackEvents, IFrameStep
 {
+    /// <summary>In a fight Space slides, and a fallen player watches the next one by it. Such a tap must not close a shop that he has not seen.</summary>
+    const float SecondsToSeeIt = 0.7f;
+
     public required UIPlayerTypeGroup _runnerGroup;
     public required UIPlayerTypeGroup _supportGroup;
     public required UIPlayerTypeGroup _defenderGroup;
@@ -11,6 +14,7 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
     [Inject] GamePlayHeroController _heroController = null!;
     [Inject] HeroUpgradeSystem _heroUpgradeSystem = null!;
     Hero? _selectedHero;
+    double _takesKeysFrom;
     bool _allowClose = true;
 
     public event Action? OnClosed;
@@ -23,7 +27,12 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
 
     public void FrameStep()
     {
-        if (_activity.State == ActivityState.Resumed && (Controls.Pressed("Enter") || Controls.Pressed("Space")))
+        if (_activity.State != ActivityState.Resumed || !(Controls.Pressed("Enter") || Controls.Pressed("Space")))
+            return;
+
+        if (Time.RealNow < _takesKeysFrom)
+            _takesKeysFrom = Time.RealNow + SecondsToSeeIt;
+        else
             _exitButton.Click();
     }
 
@@ -47,6 +56,7 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
 
     protected override void OnCreated()
     {
+        _takesKeysFrom = Time.RealNow + SecondsToSeeIt;
         _selectedHero = _heroController.CurrentlySelectedHero;
         foreach (var (group, type) in Groups)
         {

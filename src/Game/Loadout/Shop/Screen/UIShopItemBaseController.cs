@@ -5,13 +5,16 @@ public abstract class UIShopItemBaseController : Component
 {
     const float SecondsToSeeIt = 0.4f;
 
+    /// <summary>A pointer that still lies where it was set free, in the middle, has not been aimed at the gun there.</summary>
+    const float SecondsToTakeAim = 1, StillPixels = 10;
+
     public required Widget _content;
 
     [Inject] ShopViewProvider _shopViewProvider = null!;
     [Inject] ShopViewTracker _shopViewTracker = null!;
     [Inject] GamePlayItemStateController _itemStateController = null!;
 
-    double _takesClicksFrom;
+    double _quietSince;
 
     public IReadOnlyList<UIShopBasicItem> UIItems { get; private set; } = [];
 
@@ -65,11 +68,14 @@ public abstract class UIShopItemBaseController : Component
 
     public void OnClick(UIShopBasicItem caller)
     {
-        if (Time.RealNow < _takesClicksFrom)
+        var still = Vector2.Distance(Cursor.Position, Screen.Size / 2) < StillPixels;
+        if (Time.RealNow < _quietSince + (still ? SecondsToTakeAim : SecondsToSeeIt))
         {
-            _takesClicksFrom = Time.RealNow + SecondsToSeeIt;
+            _quietSince = Time.RealNow;
             return;
         }
+
+        _quietSince = 0;
 
         if (caller.ViewState == ShopViewState.Locked)
             Sounds.Cue(nameof(FailedToBuyItemEvent));
@@ -80,7 +86,7 @@ public abstract class UIShopItemBaseController : Component
     protected override void OnCreated() => InitializeData();
 
     /// <summary>The pointer is set free in the middle of the shop, and who was still firing must not buy the gun there.</summary>
-    protected override void OnEnabled() => _takesClicksFrom = Time.RealNow + SecondsToSeeIt;
+    protected override void OnEnabled() => _quietSince = Time.RealNow;
 
     protected abstract void Request(UIShopBasicItem item);
 }
