@@ -1,3 +1,5 @@
+using static Zarvel.Game.Player.PlayerStance;
+
 namespace Zarvel.Game.Player;
 
 /// <summary>
@@ -5,6 +7,9 @@ namespace Zarvel.Game.Player;
 /// </summary>
 public sealed class LocalPlayerAnimationController : PlayerAnimationController
 {
+    const Stance Ducks = Stance.Dead | Stance.BlindShooting | Stance.Throwing;
+
+    [Inject] InputSettingsSO _inputSettings = null!;
     [Inject] UIShootingInputPanelCrosshairController? _crosshairController = null;
     [Inject] UIGrenadeInputPanel? _grenadeInputPanel = null;
     [Inject] FPPSubCameraController? _fppSubCameraController = null;
@@ -12,6 +17,12 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
     float _aimPositionNormalized;
     float _cameraTilt;
     float _runningTimeElapsed;
+    float _raisedAt;
+    float _shownUntil;
+
+    /// <summary>A click is over before he has risen from a low cover. He stays up for a while: whom he shoots at must see him.</summary>
+    protected override bool GunIsUp => base.GunIsUp || (Time.Now < _shownUntil && !MovementController.Moving
+        && AnimationStance.Has(Stance.Crouching) && !AnimationStance.HasAny(Ducks));
 
     static bool ShootButtonHeld => NavigationManager.ButtonIsActive(ClassicNavigationButtonType.Shoot);
 
@@ -36,6 +47,12 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
         _weaponReady = false;
         _aimPositionNormalized = RestingAimHeight;
     }
+
+    [Subscribe]
+    public void OnWeaponReady(WeaponReadyEvent e) => _raisedAt = Time.Now;
+
+    [Subscribe]
+    public void OnShoot(ShootEvent e) => _shownUntil = _raisedAt + _inputSettings.AutoHideDelaySeconds;
 
     [Subscribe]
     public void OnThrowGrenade(ThrowGrenadeEvent e) => PlayThrowAnimation();

@@ -63,13 +63,13 @@ public partial class PlayerAnimationController
         var weapon = _weaponController.CurrentSettings;
         Damp(animator, Param.UpperBodyId, (float)GetBodyId(), Aiming ? 0 : 0.02f);
         Damp(animator, Param.AimType, (float)GetAimType(), 0.05f);
-        animator.SetBool(Param.IsAiming, Aiming);
+        animator.SetBool(Param.IsAiming, GunIsUp);
         animator.SetBool(Param.SecondaryFireMode, InSecondaryFireMode());
         animator.SetFloat(Param.ShotID, weapon?.ShotId ?? 0);
         animator.SetBool(Param.Reloading, _weaponController.Reloading);
         animator.SetFloat(Param.ReloadTime, weapon?.ReloadTime ?? 0);
         animator.SetBool(Param.ChangingWeapon, _weaponController.ChangingWeapon);
-        if (Aiming)
+        if (GunIsUp)
             animator.SetFloat(Param.LookPitch, -MathF.Asin(Math.Clamp(Eyes.Forward.Y, -1, 1)) * Maths.RadiansToDegrees);
     }
 

@@ -44,6 +44,8 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     protected PlayerMovementController MovementController { get; private set; } = null!;
     protected ZarvelNetworkAnimator NetworkAnimator { get; private set; } = null!;
 
+    protected virtual bool GunIsUp => Aiming;
+
     bool Aiming => AnimationStance.Has(Stance.Aiming);
 
     [Subscribe]
