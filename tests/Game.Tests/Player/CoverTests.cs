@@ -81,6 +81,26 @@ public sealed class CoverTests
     }
 
     [Theory]
+    [InlineData(1.2f, 0, 0)]
+    [InlineData(2.4f, 0.5f, 4.5f)]
+    public void Blind_fire_clears_his_cover_but_mostly_misses(float height, float x, float enemyX)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: height));
+        var enemy = yard.SpawnDummy(new Vector3(enemyX, 0, 10), yaw: 180, team: 2);
+        enemy.Vitals.ServerSetMaxHpAndArmor(1e4f, 0);
+        yard.Player.WeaponController.SetInfiniteAmmo(true);
+        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(WeaponType.Rifle)]));
+        yard.Pilot.Place(new Vector3(x, 0, 0));
+        yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+
+        var (shots, hits) = (new EventLog<ServerWeaponShootEvent>(), new EventLog<ServerPlayerDealDamageEvent>());
+        Pilot.Hold("F");
+        yard.Run(20);
+        Assert.True(shots.Count > 40);
+        Assert.InRange((float)hits.Count / shots.Count, 0.15f, 0.6f);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Who_dies_behind_a_low_cover_to_the_side_is_seen_from_where_he_was(bool shooting)

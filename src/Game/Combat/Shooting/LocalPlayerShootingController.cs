@@ -49,9 +49,10 @@ public sealed partial class LocalPlayerShootingController : PlayerShootingContro
     {
         Animation.Kick();
         var pellets = Ballistics.Pellets(e.WeaponSettings);
+        var stray = BlindShooting ? App.Current.Random.InsideUnitCircle * _blindShootSettings.Scatter : Vector2.Zero;
         for (var i = 0; i < pellets.Length; i++)
         {
-            var end = RaycastHitPosition(e.ScreenPosition, out var hit, applyRecoil: true, pellets[i], _ignoreSelfShootRaycastMask);
+            var end = RaycastHitPosition(e.ScreenPosition, out var hit, applyRecoil: true, pellets[i] + stray, _ignoreSelfShootRaycastMask);
             _raysOfThisFrame.Add(end);
             if (hit.Found)
                 Post(new BulletHitRegisteredEvent(hit.Point, hit.Normal));

@@ -8,6 +8,9 @@ public sealed record BlindShootSettingsSO : GoogleSheetSettingsObject
     /// <summary>How far above the camera blind shots start.</summary>
     [GoogleSheet] public float ShootingYOffset { get; init; } = 1;
 
+    /// <summary>How far a blind shot may stray, at the distance at which the gun's recoil counts.</summary>
+    [GoogleSheet] public float Scatter { get; init; }
+
     [GoogleSheet] public float ShootingYCrosshairOffset { get; init; } = 100;
     [GoogleSheet] public float MaxTimeBetweenFingersDown { get; init; } = 0.5f;
     [GoogleSheet] public float MaxTimeToPerformGesture { get; init; } = 0.5f;
