@@ -312,6 +312,23 @@ public sealed class CoverTests
         Assert.Equal(yaw, Camera.Main.SceneObject.Forward.Yaw, 1f);
     }
 
+    [Theory]
+    [InlineData("MouseLeft")]
+    [InlineData("MouseRight")]
+    [InlineData("C")]
+    public void Who_has_turned_away_from_his_cover_comes_out_of_it_only_when_he_turns_back(string key)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        yard.Pilot.Place(Vector3.Zero, yaw: 120);
+        Pilot.Hold(key);
+        yard.Run(0.8f);
+        Assert.Equal(0, yard.Pilot.Position.X, 0.05f);
+
+        yard.Pilot.Look(0);
+        yard.Run(0.8f);
+        Assert.Equal(0.75f, yard.Pilot.Position.X, 0.05f);
+    }
+
     [Fact]
     public void Aiming_closer_at_somebody_beside_the_arenas_edge_does_not_shake_the_view()
     {

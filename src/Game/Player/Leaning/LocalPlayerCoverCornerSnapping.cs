@@ -5,6 +5,7 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
 {
     [Inject] CoverSearchSettingsSO _coverSearchSettings = null!;
 
+    PlayerStance _playerStance = null!;
     LocalPlayerMovementController _localPlayerMovementController = null!;
     LocalPlayerSight _sight = null!;
     bool _stays;
@@ -30,11 +31,17 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
     protected override void OnCreated()
     {
         base.OnCreated();
+        _playerStance = SceneObject.Need<PlayerStance>();
         _sight = SceneObject.Need<LocalPlayerSight>();
         _localPlayerMovementController = SceneObject.Need<LocalPlayerMovementController>();
     }
 
     protected override bool CanSnap() => base.CanSnap() && !_localPlayerMovementController.FreeRunning;
+
+    /// <summary>Who has turned away from the cover beside him aims at something else, and stays until he turns back to it.</summary>
+    /// <remarks>Away from covers the wish counts at once, or whoever reaches one as he fires would be drawn out of it.</remarks>
+    protected override bool WantsOut() =>
+        base.WantsOut() && (_playerStance.CurrentStance.Has(PlayerStance.Stance.StandingInCover) || !CanSnap());
 
     /// <summary>Who aims at somebody whom the corner would hide from him stays where he is, also afterwards.</summary>
     protected override void LeanOut()

@@ -84,6 +84,9 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
         return corner.GetPositionWithOutsideOffset(offset, applyBaseOffset: true);
     }
 
+    protected virtual bool WantsOut() => _playerLeanOutController.DragLeanOutExceededSnapToCornerValue()
+        || (_playerStance.Aiming && LowThrowWhileStandingInCover());
+
     protected virtual void LeanOut() => TryMoveToCorner();
 
     protected virtual float GetCornerMoveOffset() => _coverSearchSettings.CornerMoveOffset;
@@ -96,8 +99,7 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
             if (!MovedToCorner && _playerStance.CurrentStance.Has(Stance.StandingInCover))
                 TryMoveToCenter();
         }
-        else if (_playerLeanOutController.DragLeanOutExceededSnapToCornerValue()
-            || (_playerStance.Aiming && LowThrowWhileStandingInCover()))
+        else if (WantsOut())
         {
             MovedToCorner = true;
             LeanOut();
