@@ -168,6 +168,24 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData("", true)]
+    [InlineData("Fame track", false)]
+    [InlineData("Weapons", false)]
+    public void A_drag_turns_the_room_only_while_the_menu_shows_it(string opened, bool turns)
+    {
+        if (opened != "")
+            _game.Click(opened);
+        _game.Run(1);
+        for (var x = 700; x <= 1000; x += 20)
+        {
+            Controls.Point(0, new(x, 420), down: true);
+            _game.Step();
+        }
+
+        Assert.Equal(turns, Scenes.Find<CharacterPreviewManager>()!._cameraPivot.Angles.Y != 0);
+    }
+
+    [Theory]
     [InlineData(1200, 1000, "20.0%", 1)]
     [InlineData(1000, 1200, "16.7%", -1)]
     [InlineData(5, 0, "", 1)]

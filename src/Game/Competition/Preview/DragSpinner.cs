@@ -4,6 +4,10 @@ namespace Zarvel.Game.Competition;
 public abstract class DragSpinner : Component, IFrameStep
 {
     readonly VelocityTracker _velocityTracker = new(3, 5);
+    Finger? _pressed;
+
+    /// <summary>Whether that press is meant for the target: not if it fell on a slider or a list, or the target was out of sight.</summary>
+    bool _isForTarget;
     bool _isMouseDown;
     Vector2 _startScreenPosition;
     Vector3 _startRotation;
@@ -24,6 +28,12 @@ public abstract class DragSpinner : Component, IFrameStep
             return;
 
         var finger = Controls.Fingers is [{ IsDown: true } first, ..] ? first : null;
+        if (finger is not null && finger != _pressed)
+            (_isForTarget, _isMouseDown) = (target.ActiveInScene && !TouchUtilities.IsPositionOverUIObject(finger.Position), false);
+        _pressed = finger;
+        if (!_isForTarget)
+            finger = null;
+
         if (finger is not null)
             Drag(target, finger.Position);
         else if (_isMouseDown)
