@@ -108,6 +108,17 @@ public sealed class RejoinTests : IDisposable
         AssertPaidAfterACrash(1000, () => Post(new GameEndedEvent()), () => Post(new RoundStartedEvent()));
 
     [Fact]
+    public void Who_is_still_away_as_the_next_game_begins_gets_his_coins_with_its_first_round() => AssertPaidAfterACrash(
+        1000,
+        () =>
+        {
+            Post(new GameEndedEvent());
+            _network.RunUntil(() => _host.Mode.TeamPlayers.Count == 1);
+            Post(new RoundStartedEvent());
+        },
+        () => Post(new RoundEndedEvent()));
+
+    [Fact]
     public void Whose_game_had_crashed_before_the_last_games_end_gets_all_his_coins_as_he_comes_back() =>
         AssertPaidAfterACrash(1000, () => _host.Mode.DebugWin(1), () => { });
 

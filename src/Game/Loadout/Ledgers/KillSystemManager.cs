@@ -9,6 +9,9 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
     readonly Dictionary<uint, PlayerServerSystems> _playerSystems = [];
     readonly List<PlayerServerSystems> _playerSystemsList = [];
 
+    /// <summary>What those had earned who were away as the next game began. Whoever had crashed may still come for it.</summary>
+    readonly Dictionary<uint, (int Earned, int CoinsPaid)> _ofAbsent = [];
+
     /// <summary>Those of the game that is over. Whoever comes between two games has begun already, and may have bought something.</summary>
     PlayerServerSystems[] _ofLastGame = [];
 
@@ -51,7 +54,7 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
             if (ledger.Identity.Exists())
                 ledger.BeginAnew();
             else
-                RemoveSystem(ledger.MappedNetId);
+                Close(ledger);
         }
 
         _ofLastGame = [];
@@ -78,9 +81,16 @@ public sealed class KillSystemManager : NetworkComponent, IFrameStep
 
     public void AddNewSystem(PlayerRuntimeIdentity identity)
     {
-        var ledger = new PlayerServerSystems(_playerSystems, _gameMode, _inventorySettings, identity, _settings);
+        _ofAbsent.Remove(identity.MappedNetId, out var before);
+        var ledger = new PlayerServerSystems(_playerSystems, _gameMode, _inventorySettings, identity, _settings, before);
         _playerSystems.Add(identity.MappedNetId, ledger);
         _playerSystemsList.Add(ledger);
+    }
+
+    void Close(PlayerServerSystems ledger)
+    {
+        _ofAbsent[ledger.MappedNetId] = (ledger.Data.Earned, ledger.Data.CoinsPaid);
+        RemoveSystem(ledger.MappedNetId);
     }
 
     void RemoveSystem(uint mappedId)

@@ -16,13 +16,15 @@ public sealed class PlayerServerSystems
         GameModeBase gameMode,
         PlayerInventorySO inventorySettings,
         PlayerRuntimeIdentity identity,
-        KillSystemSO settings)
+        KillSystemSO settings,
+        (int Earned, int CoinsPaid) before)
     {
         _playerSystems = playerSystems;
         GameMode = gameMode;
         Identity = identity;
         Settings = settings;
         _startMoney = inventorySettings.StartMoney;
+        Data = new(before.Earned) { CoinsPaid = before.CoinsPaid };
         Data.BeginAnew(_startMoney);
         _zoneMoneyService = new(Data, settings.ZoneFamePerMoney);
         Register(this);
@@ -42,7 +44,7 @@ public sealed class PlayerServerSystems
     }
 
     public PlayerRuntimeIdentity Identity { get; private set; }
-    public PlayerStateData Data { get; } = new();
+    public PlayerStateData Data { get; }
     public GameModeBase GameMode { get; }
     public KillSystemSO Settings { get; }
     public uint MappedNetId { get; private set; }

@@ -1,7 +1,8 @@
 namespace Zarvel.Game.Loadout;
 
 /// <summary>The server's truth about one player's money, fame and statistics in this match.</summary>
-public sealed class PlayerStateData
+/// <param name="earned">In the scene's games before this one.</param>
+public sealed class PlayerStateData(int earned = 0)
 {
     const int EcoFactor = 2;
 
@@ -15,7 +16,7 @@ public sealed class PlayerStateData
     public int Money { get; private set; }
 
     /// <summary>All that he was paid for what he did, also what he has spent since. The scene's next game adds to it.</summary>
-    public int Earned { get; private set; }
+    public int Earned { get; private set; } = earned;
 
     /// <summary>How much has become saved coins on the player's device, of <see cref="ForCoins"/>.</summary>
     public int CoinsPaid;
