@@ -106,7 +106,7 @@ static class ShopTiles
             new Label(Theme.Strong.Sized(20), perk.PerkName, At.FillBottom(28, 12, sides: 8), align: Side.Centre) { ShrinksTo = 0.8f }
                 .As(out var name),
 
-            // Knows only what was bought: the faces tell what can be taken, which a hero's own perk always can.
+            // Knows only what was bought: the faces tell what can be taken, which a hero's own perk always can, and the tile takes clicks.
             new Button(ButtonStyle.Bare, at: At.TopRight(8, 8, 24, 24))
             {
                 new Widget().As(out var equipped),
@@ -117,7 +117,7 @@ static class ShopTiles
                     _settings = perk, _equipedState = equipped, _unequippedState = unequipped, _lock = locked, _perkName = name,
                     _originalTextColor = Theme.Hi, _equippedTextColor = Theme.Volt,
                 },
-            });
+            }.With(mark => mark.RayTarget = false));
     }
 
     static Widget Armour(ArmorType kind)

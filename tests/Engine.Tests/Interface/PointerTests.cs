@@ -99,6 +99,17 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_grip_at_the_end_of_its_slider_can_be_grabbed_by_its_outer_half()
+    {
+        var slider = new Slider(new Widget(), new Panel(ButtonStyle.Bare.Rest), new Widget(At.Centre(20, 20)), At.Centre(200, 20)) { Value = 1 };
+        Scenes.Active.Add(new Canvas("Settings") { slider });
+
+        Click(Middle + new Vector2(105, 0), to: Middle);
+
+        Assert.Equal(0.5f, slider.Value, 2);
+    }
+
+    [Fact]
     public void A_tap_between_two_frames_is_pressed_and_then_released()
     {
         Controls.Define("Ahead", new NamedAxis { Negative = "S", Positive = "W" });

@@ -9,7 +9,8 @@ public sealed class Slider : Widget, IPointerDown, IPointerDrag
     /// <summary>The bar is filled, and the grip anchored, as far as the value reaches.</summary>
     public Slider(Widget track, Panel bar, Widget grip, At? at = null) : base(at)
     {
-        (_bar, _grip, RayTarget) = (bar, grip, true);
+        // At either end half of the grip is outside, and can be grabbed all the same.
+        (_bar, _grip, RayTarget, grip.RayTarget) = (bar, grip, true, true);
         Add(track);
         Add(bar);
         Add(grip);
