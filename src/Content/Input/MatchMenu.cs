@@ -44,7 +44,8 @@ public static class MatchMenu
         new MatchMenuActivity
         {
             _resumeButton = resume, _mouseSpeedButton = mouseSpeed, _leaveButton = leave, _quitButton = quit,
-            _pausedNotice = paused, _goesOnNotice = goesOn, _leaveTitle = place["Leave"], _leaveText = place["LeaveText"],
+            _pausedNotice = paused, _goesOnNotice = goesOn, _leaveTitle = place["Leave"],
+            _leaveText = string.Format(place["LeaveText"], PlayerServerSystems.StartFame),
             _stay = texts["LeaveNo"], _leave = texts["LeaveYes"],
         },
     };

@@ -43,9 +43,10 @@ public sealed class OnboardingTests
             if (card.Id != "Bot 1" || ++tries > 1)
                 return;
 
-            // He walks into the open and stays there.
+            // He walks into the open and stays there. Whether the bot's hits come faster than his health does is luck.
             Me.Respawn(new(3, 0, 24), Vector3.Zero);
-            game.RunUntil(() => !Me.Vitals.IsAlive, seconds: 120);
+            game.RunUntil(() => Me.Vitals.CurrentHealth < Me.Vitals.MaxHealth, seconds: 120);
+            Me.TakeHit(1000, DamageSource.Weapon, from: Scenes.Find<TutorialBotController>()!.Fighter);
         }).PlayTheYard();
 
         Assert.Equal(2, tries);

@@ -6,13 +6,15 @@ public sealed record DestructibleSO
     public float InitialLife { get; init; } = 250;
     /// <summary>Seconds from its destruction until it asks to come back.</summary>
     public float RegenerationTimer { get; init; } = 2;
-    public float SpeedDamping { get; init; } = 0.1f;
     /// <summary>What a frag grenade does to the box at the rim of its blast.</summary>
     public float GranadeDamage { get; init; } = 50;
     /// <summary>With rising thresholds.</summary>
     public required LifeMaterial[] LifeMaterials { get; init; }
     public float FallingDownTimer { get; init; }
     public Ease MovementEasing { get; init; }
+
+    // Kept in the asset for its designers; the game does not go by it.
+    public float SpeedDamping { get; init; } = 0.1f;
 
     public Material GetMaterial(float lifePoints)
     {

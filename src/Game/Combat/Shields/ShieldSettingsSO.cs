@@ -13,11 +13,6 @@ public sealed record ShieldSettingsSO : GoogleSheetSettingsObject
     /// <summary>The farthest from which its owner picks it up.</summary>
     [GoogleSheet] public float MinDistanceToPickUpShield { get; init; } = 5;
 
-    [GoogleSheet] public bool UseByPressAndHold { get; init; }
-    [GoogleSheet] public float UseHoldTimeToStart { get; init; } = 0.15f;
-    [GoogleSheet] public float UseHoldTime { get; init; } = 0.5f;
-    [GoogleSheet] public float UseDragDistanceToInterruptInch { get; init; } = 0.04f;
-    [GoogleSheet] public float UseHoldTimeToInterrupt { get; init; } = 0.01f;
     public float CarryYOffset { get; init; } = 0.25f;
     [GoogleSheet] public float Health { get; init; }
 
@@ -29,4 +24,11 @@ public sealed record ShieldSettingsSO : GoogleSheetSettingsObject
     [GoogleSheet] public float DamagePerMeter { get; init; } = 5;
     public required string ShieldTemplate { get; init; }
     public required string ShieldHolderTemplate { get; init; }
+
+    // Kept in the asset for its designers; the game goes by none of these.
+    [GoogleSheet] public bool UseByPressAndHold { get; init; }
+    [GoogleSheet] public float UseHoldTimeToStart { get; init; } = 0.15f;
+    [GoogleSheet] public float UseHoldTime { get; init; } = 0.5f;
+    [GoogleSheet] public float UseDragDistanceToInterruptInch { get; init; } = 0.04f;
+    [GoogleSheet] public float UseHoldTimeToInterrupt { get; init; } = 0.01f;
 }

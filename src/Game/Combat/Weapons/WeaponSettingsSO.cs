@@ -16,7 +16,6 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public FireMode SecondaryFireModeAlt { get; init; } = FireMode.None;
     public FireMode AlternativeSecondaryFireMode { get; init; } = FireMode.None;
     public FireMode AlternativeSecondaryFireModeAlt { get; init; } = FireMode.None;
-    [GoogleSheet] public float DoubleTapFireModeChangeMaxDistance { get; init; } = 120;
 
     /// <summary>The rounds of one magazine.</summary>
     public int AutoFireShots { get; init; } = 1;
@@ -49,7 +48,6 @@ public sealed partial record WeaponSettingsSO : AimTuning
     // Where shots go and what they do there.
     public RecoilDataSO? RecoilData { get; init; }
     public RecoilDataSO? PatternData { get; init; }
-    public float AutoFireRecoil { get; init; } = 5;
     public bool HeadshotsEnabled { get; init; } = true;
     public DamagePerRange PlayerDamage { get; init; } = new();
     public DamagePerRange ObstaclesDamage { get; init; } = new();
@@ -68,7 +66,6 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public float MaxCrosshairYPosition { get; init; } = 0.5f;
     public float CrouchMaxCrosshairYPosition { get; init; } = 0.5f;
     public float CrosshairPositionToStartAutoFire { get; init; } = 0.25f;
-    public float CrosshairZDistance { get; init; } = 10;
     [GoogleSheet] public float DragDistanceToMoveCrosshairYInch { get; init; }
     [GoogleSheet] public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurvePrimary { get; init; }
     [GoogleSheet] public XMultiplierOverDistanceCurveType XMultiplierOverDistanceCurveSecondary { get; init; }
@@ -92,7 +89,6 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public bool DoubleHanded { get; init; }
     public string? BulletTemplate { get; init; }
     public string? UIBulletTemplate { get; init; }
-    public bool ShowTrailEffectOnHit { get; init; } = true;
     public string? WeaponSprite { get; init; }
     public string? LootBoxSprite { get; init; }
     public string? ShootSound { get; init; }
@@ -108,6 +104,12 @@ public sealed partial record WeaponSettingsSO : AimTuning
     public float NoiseDuration { get; init; } = 0.1f;
     public float TppCameraShakeStrength { get; init; }
     public float TppCameraShakeDuration { get; init; } = 1;
+
+    // Kept in the asset for its designers; the game goes by none of these.
+    [GoogleSheet] public float DoubleTapFireModeChangeMaxDistance { get; init; } = 120;
+    public float AutoFireRecoil { get; init; } = 5;
+    public float CrosshairZDistance { get; init; } = 10;
+    public bool ShowTrailEffectOnHit { get; init; } = true;
 
     /// <summary>A tab's title holds no underscore.</summary>
     public override string Name => Weapon.ToString().Replace('_', ' ');

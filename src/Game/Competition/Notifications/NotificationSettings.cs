@@ -13,8 +13,10 @@ public sealed record NotificationSettings
     public bool ShowDuringGamePlay { get; init; }
     public WaitTime TimeToFireAfterClosingApp { get; init; }
     public bool Repeat { get; init; }
-    public WaitTime RepeatInterval { get; init; }
     public NotificationImportance Importance { get; init; } = NotificationImportance.Default;
+
+    // Kept in the asset for its designers; the game does not go by it.
+    public WaitTime RepeatInterval { get; init; }
 
     public NotificationData NotificationModel => new()
     {

@@ -21,8 +21,10 @@ public sealed record TournamentGameSettings
     public TournamentType TournamentType { get; init; }
     public required int PlayerCountPerTeam { get; init; }
     public BotsDifficultySettings BotsDifficultySettings { get; init; } = new();
+    public YardModeSettingsSO? LocalYardModeSettingsOverride { get; init; }
+
+    // Kept in the asset for its designers; the game goes by none of these.
     public required float BotMovementSpeedMultiplier { get; init; }
     public required float MyTeamBotMovementSpeedMultiplier { get; init; }
     public VitalsSettingsSO? LocalPlayerVitalsOverride { get; init; }
-    public YardModeSettingsSO? LocalYardModeSettingsOverride { get; init; }
 }

@@ -38,8 +38,10 @@ public sealed class PoolManager : Singleton<PoolManager>, IFrameStep
     public void FrameStep()
     {
         if (LogStatus && _dirty)
+        {
             PrintStatus();
-        _dirty = false;
+            _dirty = false;
+        }
 
         var seconds = Time.Delta;
         for (var i = 0; i < _scheduledReleases.Count; i++)

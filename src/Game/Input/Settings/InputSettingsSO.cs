@@ -86,7 +86,6 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     [GoogleSheet] public float DistanceToInterruptSwapMax { get; init; } = 100;
     [GoogleSheet] public float HoldTimeToInterruptMin { get; init; } = 0.01f;
     [GoogleSheet] public float HoldTimeToInterruptMax { get; init; } = 0.25f;
-    public float SwapImageScale { get; init; } = 1;
     [GoogleSheet] public float ReloadSwipeDistanceMinInch { get; init; } = 0.24f;
     [GoogleSheet] public float ReloadSwipeDistanceMaxInch { get; init; } = 0.08f;
     [GoogleSheet] public float ReloadSwipeTimeMin { get; init; } = 0.01f;
@@ -97,6 +96,7 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     public float ButtonClickDistanceThresholdInch { get; init; } = 0.02f;
 
     // Rows of the tuning sheet that no control reads.
+    public float SwapImageScale { get; init; } = 1;
     public bool LeanOutWithJoystick { get; init; }
     [GoogleSheet] public float ShortLeanOutDistanceVertical { get; init; } = 0.5f;
     [GoogleSheet] public float ShortLeanOutTime { get; init; } = 1;

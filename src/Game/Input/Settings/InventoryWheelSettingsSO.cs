@@ -12,6 +12,8 @@ public sealed record InventoryWheelSettingsSO : GoogleSheetSettingsObject
     [GoogleSheet] public float StaticAimShootDelay { get; init; } = 0.15f;
 
     public float HideVerticalDistanceInch { get; init; } = 0.08f;
-    public float HideVerticalArc { get; init; } = 45;
     public Colour ActiveWeaponWheelColor { get; init; }
+
+    // Kept in the asset for its designers; the game does not go by it.
+    public float HideVerticalArc { get; init; } = 45;
 }

@@ -4,8 +4,8 @@ namespace Zarvel.Game.Loadout;
 public sealed class PlayerMoneyManager : NetworkComponent
 {
     /// <summary>
-    /// How much of <see cref="ForCoins"/> had become his coins already when he came back to this match. It arrives first, since the news
-    /// of the others may pay him.
+    /// How much of <see cref="ForCoins"/> had become his coins already when he came back to this match. Keep it first: the hooks of those
+    /// below may pay him.
     /// </summary>
     [Synced] public int PaidBeforeJoining { get; set => Set(ref field, value); }
 

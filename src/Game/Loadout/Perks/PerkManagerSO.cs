@@ -3,11 +3,12 @@ namespace Zarvel.Game.Loadout;
 /// <summary>All perks of the game.</summary>
 public sealed record PerkManagerSO
 {
-    public required int MaxPerksEquipped { get; init; }
-
     /// <summary>What a fighter has until his hero's perks are applied.</summary>
     public Perk InitialPerk { get; init; }
     public IReadOnlyList<PerkSO> Perks { get; init; } = [];
+
+    // Kept in the asset for its designers; the game does not go by it.
+    public required int MaxPerksEquipped { get; init; }
 
     /// <summary>The settings of exactly this perk; a set of several has none.</summary>
     public PerkSO? GetPerkData(Perk perk) => Perks.FirstOrDefault(settings => settings.PerkType == perk);

@@ -58,12 +58,14 @@ public sealed record SprintPerkSettingsSO : PerkSO
 /// <summary>The perk of mines.</summary>
 public sealed record MineSettingsSO : PerkSO
 {
-    public float CrouchCoverMineSetHeight { get; init; } = 0.25f;
-    public float StandingCoverMineSetHeight { get; init; } = 1;
     public float ExplosionRadius { get; init; } = 3;
     public string ExplosionEffect { get; init; } = "";
     public int MaxMines { get; init; } = 3;
     public float Damage { get; init; } = 30;
+
+    // Kept in the asset for its designers; the game goes by none of these.
+    public float CrouchCoverMineSetHeight { get; init; } = 0.25f;
+    public float StandingCoverMineSetHeight { get; init; } = 1;
 }
 
 /// <summary>The perk of jumping back to a beacon.</summary>

@@ -135,7 +135,10 @@ public partial class YardModePointsManager : YardModeManager
         }
     }
 
-    /// <summary>Whether a point was scored. The teams' scores are the yards that they hold.</summary>
+    /// <summary>
+    /// Whether a point was scored. The teams' scores are the yards that they hold. The clock asks in every frame too, but only the next
+    /// evaluation of the line ends the round: who scores otherwise than by the line gives his point once, and says yes until then.
+    /// </summary>
     protected override bool EvaluateScore()
     {
         if (!RoundInProgress)

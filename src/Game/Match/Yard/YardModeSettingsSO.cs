@@ -6,8 +6,6 @@ public sealed record YardModeSettingsSO : GameModeSettingsBase
     /// <summary>How many held zones behind its front line a team respawns during the attack.</summary>
     public int ZoneSpawnLocation { get; init; }
 
-    public float YardsToWinTheRound { get; init; }
-
     public float WarmUpTime { get; init; }
 
     /// <summary>With less than this left of the match no new round begins.</summary>
@@ -25,4 +23,7 @@ public sealed record YardModeSettingsSO : GameModeSettingsBase
 
     /// <summary>Whether setting foot in the enemy's last fight zone scores; otherwise all of them must be held.</summary>
     public bool EndRoundOnPlayerOnScoreZone { get; init; }
+
+    // Kept in the asset for its designers; the game does not go by it.
+    public float YardsToWinTheRound { get; init; }
 }

@@ -3,17 +3,11 @@ namespace Zarvel.Game.Player;
 /// <summary>How fighters turn and change weapons, and how the first-person camera tilts. Tilts are degrees.</summary>
 public sealed record PlayerAnimationSettingsSO
 {
-    public string MovementXKey { get; init; } = "MoveX";
-    public string MovementZKey { get; init; } = "MoveZ";
-    public float MoveBlendSpeed { get; init; } = 3;
-
     /// <summary>The crosshair's share of the screen's height at which the view is tilted fully upwards.</summary>
     public float CrosshairPositionYMax { get; init; } = 0.545f;
     public float CrosshairPositionYMin { get; init; } = 0.19f;
-    public float AimVerticalCenter { get; init; } = 0.38f;
     public float AimVerticalCameraTiltTop { get; init; } = -15;
     public float AimVerticalCameraTiltBottom { get; init; } = 15;
-    public float SecondaryFireModeTapAnimationDelay { get; init; } = 0.1f;
 
     public float MoveCameraTilt1 { get; init; } = 5;
     public float MoveSpeedForCameraTilt1 { get; init; }
@@ -35,6 +29,13 @@ public sealed record PlayerAnimationSettingsSO
 
     /// <summary>The character turns towards where he runs only within this angle of where he looks.</summary>
     public float ChangeRunDirectionMaxAngle { get; init; } = 70;
+
+    // Kept in the asset for its designers; the game goes by none of these.
+    public string MovementXKey { get; init; } = "MoveX";
+    public string MovementZKey { get; init; } = "MoveZ";
+    public float MoveBlendSpeed { get; init; } = 3;
+    public float AimVerticalCenter { get; init; } = 0.38f;
+    public float SecondaryFireModeTapAnimationDelay { get; init; } = 0.1f;
 
     /// <summary>The tilt for an aim at <paramref name="aimHeight"/>, with the crosshair resting at <paramref name="restHeight"/>.</summary>
     public float AimTilt(float restHeight, float aimHeight, float fieldOfView)
