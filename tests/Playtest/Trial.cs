@@ -32,6 +32,11 @@ sealed class Trial(IReadOnlyList<string> options)
 
     public int Number(string name, int otherwise) => Option(name) is { } text ? Whole(text, name) : otherwise;
 
+    /// <summary>An option's values, which commas part.</summary>
+    public string[] List(string name, string otherwise) => (Option(name) ?? otherwise).Split(',');
+
+    public IEnumerable<int> Numbers(string name, string otherwise) => List(name, otherwise).Select(text => Whole(text, name));
+
     /// <summary>Where a picture of that name goes.</summary>
     public string PicturePath(string name) =>
         Path.Combine(Directory.CreateDirectory(Option("--out") ?? Path.Combine("artifacts", "playtest")).FullName, name + ".png");

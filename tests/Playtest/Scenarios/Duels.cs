@@ -45,12 +45,12 @@ sealed class Duels : Scenario
         range.Run(0.5f);
         range.AimAt(target.At(BodyPartType.Chest));
 
-        var (steps, hand) = (new SideSteps(target.SceneObject), new Hand(range, distance, wobble));
+        var (steps, marksman) = (new SideSteps(target.SceneObject), new Marksman(range, distance, wobble));
         var start = Time.Now;
         while (target.Vitals.IsAlive && Time.Now < start + LongestSeconds)
         {
             steps.Take(1 / range.App.Rate);
-            hand.Follow(target.At(BodyPartType.Chest));
+            marksman.Follow(target.At(BodyPartType.Chest));
             range.Step();
         }
 
@@ -96,60 +96,27 @@ sealed class Duels : Scenario
         }
     }
 
-    /// <summary>Follows a chest with the mouse, and pulls the trigger a moment after the eye has said so.</summary>
-    sealed class Hand(FiringRange range, float distance, float wobble)
+    /// <summary>Follows a chest, and pulls the trigger a moment after the eye has said so.</summary>
+    sealed class Marksman(FiringRange range, float distance, float wobble)
     {
-        /// <summary>How many times a second he makes up the way to the target, and the share of its motion that he foresees.</summary>
-        const float Tracking = 8;
-        const float Lead = 0.7f;
-
-        const float WobbleSeconds = 0.3f;
         const float FingerSeconds = 0.12f;
 
         /// <summary>He fires once the crosshair is this near to the chest, in units.</summary>
         const float FiringWidth = 0.35f;
 
         readonly Queue<bool> _seen = [];
-        (Vector2 Degrees, float Until) _off;
-        float? _bearing;
-        float? _pulledAt;
-        float _restUntil;
 
-        /// <summary>Of a series, and between two: from afar he keeps them short, since each round strays more than the last.</summary>
-        (float Burst, float Pause) Rhythm => distance switch { < 10 => (0.5f, 0.12f), < 20 => (0.4f, 0.22f), _ => (0.25f, 0.25f) };
+        // From afar he keeps his series short, since each round strays more than the last.
+        readonly Hand _hand = new(range, range.Player, wobble)
+        {
+            Rhythm = distance switch { < 10 => (0.5f, 0.12f), < 20 => (0.4f, 0.22f), _ => (0.25f, 0.25f) },
+        };
 
         public void Follow(Vector3 chest)
         {
-            if (Time.Now > _off.Until)
-                _off = (App.Current.Random.InsideUnitCircle * wobble, Time.Now + WobbleSeconds);
-            var goal = Aiming.DegreesTo(chest) + _off.Degrees;
-            var bearing = (chest - range.Player.SceneObject.Position).Yaw;
-            var drift = Maths.DeltaAngle(_bearing ?? bearing, bearing);
-            _bearing = bearing;
-
-            var move = (goal * Tracking / range.App.Rate + new Vector2(Lead * drift, 0)) / Aiming.DegreesForAxes(range);
-            Controls.Add("MouseX", move.X);
-            Controls.Add("MouseY", -move.Y);
-
-            _seen.Enqueue(MathF.Tan(float.DegreesToRadians(goal.Length())) * distance < FiringWidth);
-            Controls.Set("MouseLeft", _seen.Count > FingerSeconds * range.App.Rate && _seen.Dequeue() && Pulls());
-            if (!Controls.Held("MouseLeft"))
-                _pulledAt = null;
-        }
-
-        bool Pulls()
-        {
-            var gun = range.Weapon;
-            if (!gun.UsingFullAutoFireMode)
-            {
-                var wait = Math.Max(gun.FireRateTime, Math.Max(gun.ReloadTime, gun.TimeToStartBurstFire));
-                return wait <= 1 / range.App.Rate && !Controls.Held("MouseLeft");
-            }
-
-            _pulledAt ??= Time.Now;
-            if (Time.Now - _pulledAt > Rhythm.Burst)
-                _restUntil = Time.Now + Rhythm.Pause;
-            return Time.Now >= _restUntil;
+            var off = _hand.Follow(chest);
+            _seen.Enqueue(MathF.Tan(float.DegreesToRadians(off.Length())) * distance < FiringWidth);
+            _hand.Trigger(_seen.Count > FingerSeconds * range.App.Rate && _seen.Dequeue());
         }
     }
 }
