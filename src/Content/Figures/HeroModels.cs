@@ -9,10 +9,12 @@ public static class HeroModels
     const string Overrides = "AnimatorOverrides";
 
     /// <summary>Centre and half size in centimetres. Hands belong to the arm's box and feet to the calf's.</summary>
+    /// <remarks>The neck counts as chest. Whoever looks for a chest finds the first, which is the one to aim at.</remarks>
     static readonly (BodyPartType Type, HumanBone[] Bones, Vector3 Centre, Vector3 Half)[] HitBoxes =
     [
         (BodyPartType.Head, [HumanBone.Head], new(0, 12.5f, 0), new(11.5f, 13.5f, 13)),
         (BodyPartType.Chest, [HumanBone.Chest], new(0, 11.5f, 0), new(18.5f, 13.5f, 12.5f)),
+        (BodyPartType.Chest, [HumanBone.Neck], new(0, 2, 0), new(6.5f, 4, 6.5f)),
         (BodyPartType.Stomach, [HumanBone.Spine], new(0, 6.5f, 0), new(14.5f, 9.5f, 11)),
         (BodyPartType.Hips, [HumanBone.Hips], new(0, -2, 0), new(15.5f, 10, 12)),
         (BodyPartType.UpperArm, [HumanBone.UpperArmL, HumanBone.UpperArmR], new(0, -12.5f, 0), new(6.2f, 16.5f, 6.6f)),

@@ -54,6 +54,31 @@ public sealed class ShootingTests : FiringRange
         Assert.Equal((1, 1), (holes.Count, Scenes.Live<BulletEffect>().Length));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_shot_passes_between_a_heros_chest_and_his_head(bool aiming)
+    {
+        var target = Dummy(new Vector3(0, 0, 10));
+        target.SceneObject.Need<PlayerStance>().SetAiming(aiming);
+        var passed =
+            from hero in Get<HeroList>().GetIds().Where(Enter)
+            from way in (Vector3[])[Vector3.Forward, Vector3.Back, Vector3.Left, Vector3.Right]
+            from share in Enumerable.Range(0, 50).Select(step => step / 50f)
+            let between = Vector3.Lerp(target.At(BodyPartType.Chest), target.At(BodyPartType.Head), share)
+            where !Physics.Line(between - way, between + way, LayerMask.Of(GameLayers.PlayerCollider)).Found
+            select (hero, way, between);
+
+        Assert.Empty(passed);
+
+        bool Enter(string hero)
+        {
+            target.SetCharacter(Resources.Need<Template>(HeroModelProvider.HeroesPath + hero));
+            Run(0.5f);
+            return true;
+        }
+    }
+
     [Fact]
     public void A_flick_and_a_click_in_one_frame_hit_what_the_player_turned_to()
     {

@@ -88,11 +88,11 @@ public sealed class HeroInMatchTests
 
         range.Player.Vitals.Suicide();
         range.Run(2);
-        Assert.Equal((12, true), (boxes.Count(box => !box.Enabled), head.Position.Y < 0.5f));
+        Assert.Equal((13, true), (boxes.Count(box => !box.Enabled), head.Position.Y < 0.5f));
 
         range.RunUntil(() => range.Player.Vitals.IsAlive);
         range.Run(0.5f);
-        Assert.Equal((12, true), (boxes.Count(box => box.Enabled), head.Position.Y > 1.4f));
+        Assert.Equal((13, true), (boxes.Count(box => box.Enabled), head.Position.Y > 1.4f));
         Assert.Empty(range.Errors);
     }
 
