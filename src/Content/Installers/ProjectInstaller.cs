@@ -141,7 +141,7 @@ public sealed class ProjectInstaller : Installer
         Context.Bind<IDataService>().To<LocalGetterService>();
         Context.Bind<RankingSimulator>().WithInterfaces();
         Context.Bind<LocalBotProfileResolver>();
-        Context.Bind<LocalRankingResolver>();
+        Context.Bind<LocalRankingResolver>().WithoutHooks();
     }
 
     void InstallOnlineClient()

@@ -30,6 +30,8 @@ public abstract class Binding
 
     internal bool AllInterfaces { get; private protected set; }
 
+    internal bool HooksUnused { get; private protected set; }
+
     internal bool MadeAtStart { get; private protected set; }
 
     internal bool Transient { get; private protected set; }
@@ -37,6 +39,15 @@ public abstract class Binding
     internal IEnumerable<Type> AllContracts => AllInterfaces ? [Contract, Class, .. Class.GetInterfaces()] : [Contract];
 
     internal bool Hooks<THook>() => AllContracts.Contains(typeof(THook));
+
+    /// <summary>A service that waits for a call that never comes does nothing, and nobody would learn why.</summary>
+    internal void CheckHooks()
+    {
+        if (Forgets<IInitialize>() || Forgets<ITick>())
+            throw new InvalidOperationException($"{Class.Name} is bound without its hooks and would never begin: add .WithInterfaces().");
+    }
+
+    bool Forgets<THook>() => Class.IsAssignableTo(typeof(THook)) && !Hooks<THook>() && !HooksUnused && !Transient;
 }
 
 /// <summary>By itself: one instance in the context, constructed when first asked for, without hooks.</summary>
@@ -91,6 +102,13 @@ public sealed class Binding<T> : Binding where T : class
     public Binding<T> WithInterfaces()
     {
         AllInterfaces = true;
+        return this;
+    }
+
+    /// <summary>For a class with hooks that are not to be called.</summary>
+    public Binding<T> WithoutHooks()
+    {
+        HooksUnused = true;
         return this;
     }
 

@@ -196,6 +196,7 @@ public sealed class Context : IDisposable
 
     void MakeServicesDueAtStart()
     {
+        _bindings.ForEach(binding => binding.CheckHooks());
         foreach (var binding in _bindings)
         {
             var due = binding.MadeAtStart || binding.Hooks<IInitialize>() || binding.Hooks<ITick>() ||

@@ -14,7 +14,7 @@ public sealed class ContextTests : IDisposable
         (Hooked alone, Hooked whole) = (new(), new());
         var child = _test.App.Context.Child(context =>
         {
-            context.Bind<Hooked>("alone").To(alone).AtStart();
+            context.Bind<Hooked>("alone").To(alone).AtStart().WithoutHooks();
             context.Bind<Hooked>().To(whole).WithInterfaces();
         });
         _test.Step(2);
@@ -23,6 +23,14 @@ public sealed class ContextTests : IDisposable
         child.Dispose();
         _test.Step();
         Assert.Equal(("", "initialize tick tick dispose "), (alone.Calls, whole.Calls));
+    }
+
+    [Fact]
+    public void A_service_that_would_never_begin_is_refused_with_the_remedy()
+    {
+        Action<Context>[] slips = [context => context.Bind<Hooked>(), context => context.Bind<IService>().To<Ticking>().AtStart()];
+        Assert.All(slips, slip =>
+            Assert.EndsWith("add .WithInterfaces().", Assert.Throws<InvalidOperationException>(() => _test.App.Context.Child(slip)).Message));
     }
 
     [Fact]
@@ -95,6 +103,13 @@ public sealed class ContextTests : IDisposable
         public Mode? ModeAtCreation { get; private set; }
 
         protected override void OnCreated() => ModeAtCreation = _mode;
+    }
+
+    public sealed class Ticking : IService, ITick
+    {
+        public void Tick()
+        {
+        }
     }
 
     public sealed class Hooked : IService, IInitialize, ITick, IDisposable
