@@ -47,10 +47,12 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["row 7"], _heard);
     }
 
-    [Fact]
-    public void A_double_click_does_not_reach_what_its_first_click_has_uncovered()
+    [Theory]
+    [InlineData(true, "close pay pay")]
+    [InlineData(false, "close")]
+    public void A_double_click_does_not_reach_what_its_first_click_has_uncovered(bool takesDoubleClicks, string heardAfterAMoment)
     {
-        Scenes.Active.Add(new Canvas("Menu") { Button("pay") });
+        Scenes.Active.Add(new Canvas("Menu") { Button("pay").With(pay => pay.TakesDoubleClicks = takesDoubleClicks) });
         Scenes.Active.Add(new Canvas("Dialogue", 1) { Button("close").As(out var close) });
         close.Clicked += () => close.SceneObject.Active = false;
 
@@ -61,7 +63,7 @@ public sealed class PointerTests : IDisposable
         _app.Run(0.3f);
         Click(Middle);
         Click(Middle);
-        Assert.Equal(["close", "pay", "pay"], _heard);
+        Assert.Equal(heardAfterAMoment.Split(' '), _heard);
     }
 
     [Fact]

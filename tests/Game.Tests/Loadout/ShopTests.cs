@@ -36,15 +36,28 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((look, money), (Tile(item).ViewState, Money));
     }
 
-    [Fact]
-    public void A_double_click_buys_a_gun_and_leaves_it_in_hand()
+    [Theory]
+    [InlineData("Shotgun", 0.1f, 0)]
+    [InlineData("Shotgun", 0.4f, 0)]
+    [InlineData("Rifle", 0.1f, 500)] // In hand already
+    [InlineData("Smoke", 0.4f, 380)] // Then as many as one can carry
+    public void A_double_click_pays_once_and_leaves_the_item_in_hand(string item, float pause, int money)
     {
-        var button = Scenes.FindAll<Button>(inactive: false).Single(button => button.SceneObject.Name == "ShopShotgun");
-        _match.Click(button);
-        _match.Click(button);
-        _match.Run(0.3f);
+        ClickTwice($"Shop{item}", pause);
+        Assert.Equal((ShopViewState.Equipped, money), (Tile(item).ViewState, Money));
+    }
 
-        Assert.Equal((ShopViewState.Equipped, 0), (Tile("Shotgun").ViewState, Money));
+    [Theory]
+    [InlineData(0.1f, 300)]
+    [InlineData(0.3f, 100)]
+    public void Who_wants_two_grenades_clicks_twice_but_not_as_fast_as_a_double_click(float pause, int money)
+    {
+        // Without the perk that gives two for one, and with a hand free.
+        Click("ShopEco");
+        _match.Click(Scenes.Find<UIInventoryGrenadeSlots>()!._button);
+
+        ClickTwice("ShopExplosion", pause);
+        Assert.Equal(money, Money);
     }
 
     [Theory]
@@ -342,6 +355,21 @@ public sealed class ShopTests : IDisposable
     void Click(string name)
     {
         Scenes.FindAll<Button>(inactive: false).Single(button => button.SceneObject.Name == name).Click();
+        _match.Run(0.3f);
+    }
+
+    void ClickTwice(string name, float pause)
+    {
+        if (TestProgram.Reachable(name) is null)
+        {
+            _shop.ScrollTo(1);
+            _match.Run(1);
+        }
+
+        var button = TestProgram.Reachable(name)!;
+        _match.Click(button);
+        _match.Run(pause);
+        _match.Click(button);
         _match.Run(0.3f);
     }
 

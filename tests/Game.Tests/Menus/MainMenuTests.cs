@@ -63,6 +63,26 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Previous", "BackToBase")]
+    [InlineData("Weapons", "HeroGuns")]
+    public void A_slow_double_click_neither_begins_a_match_nor_buys_a_level(string opener, string name)
+    {
+        _game.Get<UserDataService>().EarnCoins(5000);
+        foreach (var gun in _game.Get<WeaponLevelDataService>().Data.WeaponLevels.Keys.ToArray())
+            _game.Get<WeaponUpgradeSystem>().TryToAddExperience(gun, 600);
+        _game.Click(opener);
+        _game.Run(1);
+
+        var button = TestProgram.Reachable(name)!.ScreenRect.Centre;
+        _game.Click(button);
+        _game.Run(0.35f);
+        _game.Click(button);
+        _game.Run(2);
+
+        Assert.Equal((5000, true), (_game.Get<UserDataService>().Coins, Scenes.Get(ScenePaths.Client) is not null));
+    }
+
+    [Theory]
     [InlineData("Next")]
     [InlineData("ShowStatistics")]
     public void Escape_closes_the_statistics_rather_than_asking_to_quit(string opener)

@@ -73,7 +73,7 @@ public class TestApp : IDisposable
     public void Click(Widget widget)
     {
         if (widget != _clicked.Widget && widget.ScreenRect.Contains(_clicked.Pixel))
-            Run(0.3f);
+            Run(Button.DoubleClickSeconds + 0.1f);
 
         _clicked = (widget, widget.ScreenRect.Centre);
         Click(_clicked.Pixel);

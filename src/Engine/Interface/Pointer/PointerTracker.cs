@@ -6,6 +6,9 @@ sealed class PointerTracker(int finger)
     /// <summary>A press that has moved by so much is no click any more.</summary>
     public const float DragPixels = 8;
 
+    /// <summary>Sooner after a click, nobody has seen yet what it has brought under his pointer.</summary>
+    const float SecondsToSeeIt = 0.25f;
+
     readonly List<Widget> _hits = [];
     readonly List<Component> _components = [];
     List<Widget> _hovered = [];
@@ -38,7 +41,7 @@ sealed class PointerTracker(int finger)
         var pressed = Nearest<IPointerDown>();
         _released = pressed ?? Nearest<IPointerUp>();
         _clicked = Nearest<IPointerClick>();
-        if (IsUncovered(_clicked))
+        if (IsMeantForTheLast(_clicked))
             _clicked = null;
         _dragged = Nearest<IPointerDrag>();
         Tell<IPointerDown>(pressed, static (listener, pointer) => listener.OnPointerDown(pointer));
@@ -58,8 +61,15 @@ sealed class PointerTracker(int finger)
     }
 
     /// <summary>A double click is meant for what its first click has hit, not for what that one has brought under the pointer.</summary>
-    bool IsUncovered(Widget? clicked) => clicked != _lastClick.Widget && Time.RealNow < _lastClick.Time + Button.DoubleClickSeconds
-        && Vector2.Distance(_event.Position, _lastClick.Position) < DragPixels;
+    bool IsMeantForTheLast(Widget? clicked)
+    {
+        var pays = clicked is Button { TakesDoubleClicks: false };
+        if (clicked == _lastClick.Widget)
+            return pays && Time.RealNow < _lastClick.Time + Button.DoubleClickSeconds;
+
+        return Time.RealNow < _lastClick.Time + (pays ? Button.DoubleClickSeconds : SecondsToSeeIt)
+            && Vector2.Distance(_event.Position, _lastClick.Position) < DragPixels;
+    }
 
     void Hover(Widget? target)
     {

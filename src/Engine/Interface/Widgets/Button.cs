@@ -3,8 +3,8 @@ namespace Zarvel.Engine;
 /// <summary>A plate that can be clicked. Not interactable it looks disabled; with its component off it merely stops listening.</summary>
 public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>A click so soon after another one is the second of a double click.</summary>
-    public const float DoubleClickSeconds = 0.25f;
+    /// <summary>Desktops, too, take two clicks for a double click up to so long.</summary>
+    public const float DoubleClickSeconds = 0.5f;
 
     const float HoverInSeconds = 0.08f;
     const float HoverOutSeconds = 0.12f;
@@ -15,7 +15,6 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
     Routine? _blending;
     bool _hovered;
     bool _pressed;
-    double _clickedAt = double.NegativeInfinity;
 
     /// <summary>With a text or an icon it lines them up in its middle; without, its children are placed by their anchors.</summary>
     public Button(ButtonStyle style, string? text = null, Sprite? icon = null, At? at = null) : base(style.Rest, at)
@@ -39,7 +38,7 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
 
     public bool Selected { get; set => Repaint(ref field, value); }
 
-    /// <summary>Off where another click pays again or undoes the first: then the second of a double click does nothing.</summary>
+    /// <summary>Off where a click pays or begins a match: then it takes no second click of a double click, whatever the first has hit.</summary>
     public bool TakesDoubleClicks { get; set; } = true;
 
     public Label Text =>
@@ -77,14 +76,7 @@ public class Button : Panel, IPointerEnter, IPointerExit, IPointerDown, IPointer
 
     public void OnPointerUp(PointerEvent pointer) => Become(_hovered, pressed: false);
 
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        if (!TakesDoubleClicks && Time.RealNow < _clickedAt + DoubleClickSeconds)
-            return;
-
-        _clickedAt = Time.RealNow;
-        Click();
-    }
+    public void OnPointerClick(PointerEvent pointer) => Click();
 
     protected override void OnDisabled()
     {

@@ -102,6 +102,10 @@ public sealed partial class Inventory : NetworkComponent
             ForceEquipWeapon(DefaultPistol, SecondarySlot, forceEquip: false);
     }
 
+    /// <summary>Only grenades can be had more than once.</summary>
+    public bool CheckIfCanAddItemToInventory(InventoryItem item) =>
+        FindOwned(item.ItemID) is not { } owned || (item is GranadeItem && owned.Amount < InventorySettings.MaxGranadeCount);
+
     public void BroadCastInventory() => Post(new InventoryUpdatedEvent(_moneyManager.Money, _slotManagers, _ownedItems));
 
     public void UnEquipSlot(ItemType itemType, int index)
@@ -263,9 +267,6 @@ public sealed partial class Inventory : NetworkComponent
         ItemType.Ammo => new AmmoItem(AmmoItem.Id, ItemState.Owned),
         _ => WeaponData.PrepairInventoryItem(itemId),
     };
-
-    bool CheckIfCanAddItemToInventory(InventoryItem item) =>
-        FindOwned(item.ItemID) is not { } owned || (item is GranadeItem && owned.Amount < InventorySettings.MaxGranadeCount);
 
     void AddItemToInventory(InventoryItem item)
     {

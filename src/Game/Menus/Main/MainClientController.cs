@@ -45,6 +45,7 @@ public sealed class MainClientController : BusComponent
         HandleServerMessages(_networkManager);
         _activityManager.BackWithoutScreen += OnBackWithoutScreen;
         _playButton.Clicked += Play;
+        _playButton.TakesDoubleClicks = false;
         _backToBaseButton.Clicked += _rankingUI.BackToPlayerCharacter;
         _weaponsButton.Clicked += () => Post(new ArmoryViewRequestEvent());
         LeadToScreen(_settingsButton, ActivityNames.InputSettings);

@@ -41,9 +41,6 @@ public abstract class UIShopBasicItem : Component, IPointerEnter, IPointerExit
         {
             button.RemoveAllListeners();
             button.Clicked += OnClick;
-
-            // What the first click has bought, the second would put away.
-            button.TakesDoubleClicks = false;
         }
     }
 

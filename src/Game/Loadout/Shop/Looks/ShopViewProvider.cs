@@ -59,6 +59,9 @@ public sealed class ShopViewProvider(GamePlayItemStateController itemStateContro
 
     public InventoryItem? Owned(string itemId) => _playerInventory.OwnedItems.FirstWith(itemId, item => item.ItemID);
 
+    /// <summary>Whether a click on an item that he owns buys another.</summary>
+    public bool TakesMoreOf(string itemId) => Owned(itemId) is { } item && _playerInventory.CheckIfCanAddItemToInventory(item);
+
     bool HasRoomFor(string itemId) => HasRoomForGrenadeKind || !Enum.IsDefined(typeof(GrenadeType), itemId);
 
     static ShopViewState ByLock(bool unlocked) => unlocked ? ShopViewState.Unlocked : ShopViewState.Locked;

@@ -15,6 +15,7 @@ public abstract class UIShopItemBaseController : Component
     [Inject] GamePlayItemStateController _itemStateController = null!;
 
     double _quietSince;
+    (UIShopBasicItem? Item, double Time) _lastClick;
 
     public IReadOnlyList<UIShopBasicItem> UIItems { get; private set; } = [];
 
@@ -76,6 +77,10 @@ public abstract class UIShopItemBaseController : Component
         }
 
         _quietSince = 0;
+        var secondsSinceTheLast = caller == _lastClick.Item ? Time.RealNow - _lastClick.Time : double.PositiveInfinity;
+        _lastClick = (caller, Time.RealNow);
+        if (caller.ViewState == ShopViewState.Equipped && secondsSinceTheLast < SecondsToClickAgain(caller))
+            return;
 
         if (caller.ViewState == ShopViewState.Locked)
             Sounds.Cue(nameof(FailedToBuyItemEvent));
@@ -89,6 +94,9 @@ public abstract class UIShopItemBaseController : Component
     protected override void OnEnabled() => _quietSince = Time.RealNow;
 
     protected abstract void Request(UIShopBasicItem item);
+
+    /// <summary>Until a click on what is in hand counts: it would put away what the first click of a double click has taken.</summary>
+    protected virtual float SecondsToClickAgain(UIShopBasicItem item) => Button.DoubleClickSeconds;
 }
 
 /// <summary>The page of weapons.</summary>
@@ -100,6 +108,8 @@ public sealed class UIShopWeaponController : UIShopItemBaseController
 /// <summary>The page of grenades, which also shows how many of each the player has.</summary>
 public sealed class UIShopGrenadeController : UIShopItemBaseController
 {
+    const float SecondsToWantAnother = 0.25f;
+
     public override void RefreshItemView(UIShopBasicItem item)
     {
         base.RefreshItemView(item);
@@ -114,6 +124,10 @@ public sealed class UIShopGrenadeController : UIShopItemBaseController
         else
             Post(new LocalBuyItemRequestEvent(ItemType.Granade, item.ItemId, 1));
     }
+
+    /// <summary>Who wants two of a kind clicks twice, though not as fast as one double-clicks.</summary>
+    protected override float SecondsToClickAgain(UIShopBasicItem item) =>
+        ShopViewProvider.TakesMoreOf(item.ItemId) ? SecondsToWantAnother : base.SecondsToClickAgain(item);
 }
 
 /// <summary>The page of armour.</summary>

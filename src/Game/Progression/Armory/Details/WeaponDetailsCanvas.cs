@@ -46,6 +46,7 @@ public sealed class WeaponDetailsCanvas : Component
         _nextButton.Clicked += () => Select(Math.Min(_selectedIndex + 1, _weaponDetailsItems.Length - 1));
         _closeButton.Clicked += Close;
         _upgradeButton.Clicked += Upgrade;
+        _upgradeButton.TakesDoubleClicks = false;
         if (_selectedIndex < 0)
             Select(0);
     }
