@@ -43,6 +43,20 @@ public sealed class TouchControlsTests : FiringRange
         Assert.Equal((shoulders, weapons), (swaps.Count, changes.Count));
     }
 
+    [Fact]
+    public void A_tap_on_the_right_edge_makes_no_double_tap_of_one_long_after_it()
+    {
+        var changes = new EventLog<NextWeaponRequestEvent>();
+        var edge = Scenes.Find<UIEdgeInput>()!._rightSide.ScreenRect.Centre;
+        _thumbs.Tap(edge);
+        _thumbs.Tap(OnPanel);
+        Run(1);
+        _thumbs.Tap(edge);
+        Run(0.5f);
+
+        Assert.Empty(changes);
+    }
+
     [Theory]
     [InlineData(true, 0.1f, 0)]
     [InlineData(false, 0.1f, 1)]

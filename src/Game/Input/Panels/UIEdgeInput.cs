@@ -19,6 +19,7 @@ public sealed class UIEdgeInput : Component, IFrameStep
     [Inject] InputSettingsSO _inputSettings = null!;
 
     int _rightTaps;
+    int _rightTapper;
 
     protected override void OnEnabled()
     {
@@ -64,17 +65,18 @@ public sealed class UIEdgeInput : Component, IFrameStep
         if (IsOn(_leftSide, finger.Position))
             ExecuteAction(_inputSettings.LeftTapAction);
         else if (IsOn(_rightSide, finger.Position))
-            _rightTaps++;
+            (_rightTaps, _rightTapper) = (_rightTaps + 1, finger.Index);
     }
 
-    // Only now is it certain that no second tap follows.
+    // Only now is it certain that no second tap follows. If one has hit something else, it must not make the next one here a double tap.
     void OnFingerExpired(Finger finger)
     {
-        if (_rightTaps != 1 || !IsOn(_rightSide, finger.Position))
+        if (_rightTaps != 1 || finger.Index != _rightTapper)
             return;
 
         _rightTaps = 0;
-        ExecuteAction(_inputSettings.RightTapAction);
+        if (IsOn(_rightSide, finger.Position))
+            ExecuteAction(_inputSettings.RightTapAction);
     }
 
     static bool IsOn(Widget side, Vector2 pixel) => TouchUtilities.Raycast(pixel, side.SceneObject, GameLayers.UI);
