@@ -78,6 +78,22 @@ public sealed class OnboardingTests
     }
 
     [Fact]
+    public void Whoever_has_run_past_the_yards_ring_sees_an_arrow_to_it()
+    {
+        using var game = new TestProgram(tutorials: true);
+        var pupil = new Pupil(game);
+        pupil.PlayTheYard(until: () => Pupil.Card?.Id == "Lean 1");
+        Me.Respawn(new(4.6f, 0, -13), Vector3.Zero);
+        game.Run(0.5f);
+        var arrow = Scenes.Find<UIPointerManager>()!._pointer;
+        Assert.True(arrow.Active);
+
+        pupil.PlayTheYard(until: () => Pupil.Card?.Id == "Lean passed");
+        game.Run(0.2f);
+        Assert.False(arrow.Active);
+    }
+
+    [Fact]
     public void The_training_button_plays_the_yard_again_where_doing_as_told_is_enough_and_a_career_loses_nothing_by_it()
     {
         using var game = new TestProgram();

@@ -113,6 +113,7 @@ sealed class YardGrounds(Room room)
         var mark = new SceneObject($"{station.Name} Area") { Active = false, LocalPosition = station.Area!.At + Vector3.Up * 0.03f };
         mark.Add(new Billboard { Shape = ParticleShape.Ring, Size = 1.3f, Colour = Theme.Volt, Flat = true });
         mark.Add(new TargetPointer());
+        mark.Add(new PointedAt());
         return mark;
     }
 }

@@ -42,3 +42,11 @@ public sealed class TutorialArea(Collider collider) : Component
 
 /// <summary>Marks what shows him the way there.</summary>
 public sealed class TargetPointer : Component;
+
+/// <summary>Has the HUD's arrow point at its object while that is shown, since whoever runs past it sees no other sign of it.</summary>
+public sealed class PointedAt : Component
+{
+    protected override void OnEnabled() => Post(new RegisterTransformToPointEvent(SceneObject));
+
+    protected override void OnDisabled() => Post(new UnRegisterTransformToPointEvent(SceneObject));
+}
