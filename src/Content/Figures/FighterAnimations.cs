@@ -38,6 +38,7 @@ public sealed class FighterAnimations(AnimatorOverride names) : AnimatorControll
         .. Of(Bool, "IsGrounded", "IsCrouching", "IsStrafing", "IsSprinting", "IsSliding"),
         .. Of(Bool, "IsAiming", "IsInCover", "LeftShoulder", "RightShoulder"),
         .. Of(Bool, "SecondaryFireMode", "Reloading", "HoldingGrenade", "GrenadeLowThrow", "ChangingWeapon", "CarryingShield"),
+        .. Of(Bool, "BlindShooting"),
         .. Of(Int, "Move"),
         .. Of(Trigger, "Shoot", "GrenadeActivated", "Throw"),
     ];

@@ -12,6 +12,9 @@ sealed class FighterPoses(PoseLibrary library, AnimatorOverride names)
     public readonly BodyPose Hold = library.Pose(names.Hold);
     public readonly BodyPose LowHold = library.Pose(names.LowHold);
     public readonly BodyPose CrouchMove = WithHandsOf(library.Pose("CrouchMove"), library.Pose(names.Crouch));
+    public readonly BodyPose BlindOver = library.Pose("BlindOver");
+    public readonly BodyPose BlindLeft = library.Pose("BlindL");
+    public readonly BodyPose BlindRight = library.Pose("BlindR");
     public readonly BodyPose CoverStand = InCover(library, "CoverStand", names);
     public readonly BodyPose PeekLeft = InCover(library, "PeekL", names);
     public readonly BodyPose PeekRight = InCover(library, "PeekR", names);

@@ -9,7 +9,10 @@ sealed class FighterStance(Animator animator)
 {
     const float LeanLag = 0.06f;
 
-    Blend _crouch, _aim, _cover, _shield, _grenade, _low, _handOver;
+    /// <summary>Of those that one aims over.</summary>
+    const float LowestCover = 0.95f, HighestCover = 1.35f;
+
+    Blend _crouch, _aim, _blind, _cover, _shield, _grenade, _low, _handOver;
     float _lean, _rise;
     FighterPoses? _poses;
     BodyPose _last, _beforeHandOver;
@@ -41,6 +44,8 @@ sealed class FighterStance(Animator animator)
 
         if (Aim > 0)
             pose.Mix(Aiming(poses), Aim);
+        if (_blind.Weight > 0)
+            pose.Mix(Blind(poses), _blind.Weight);
         pose.Mix(poses.Shield, _shield.Weight);
         if (_grenade.Weight > 0)
             HoldGrenade(ref pose, poses);
@@ -57,6 +62,7 @@ sealed class FighterStance(Animator animator)
         // A click is over before the gun is up, so the shot itself jerks it there. Who ducks back into a cover must not stick it in there.
         var snapShot = justFired && !crouching && !animator.GetBool(Param.IsInCover);
         _aim.Follow(snapShot || animator.GetBool(Param.IsAiming), seconds, snapShot ? 0.05f : 0.14f);
+        _blind.Follow(animator.GetBool(Param.BlindShooting), seconds, 0.14f);
         _cover.Follow(!crouching && animator.GetBool(Param.IsInCover), seconds, 0.25f);
         _shield.Follow(animator.GetBool(Param.CarryingShield), seconds, 0.2f);
         _grenade.Follow(animator.GetFloat(Param.UpperBodyId) > 3.5f || animator.GetBool(Param.HoldingGrenade), seconds, 0.15f);
@@ -77,6 +83,17 @@ sealed class FighterStance(Animator animator)
         var pose = poses.Aim;
         pose.Mix(poses.CrouchAim, _crouch.Weight * (1 - _rise));
         pose.Mix(_lean < 0 ? poses.LeanLeft : poses.LeanRight, MathF.Abs(_lean));
+        return pose;
+    }
+
+    /// <summary>Only gun and arms are out of the cover, past its corner or over it: whom he shoots at has something to shoot back at.</summary>
+    BodyPose Blind(FighterPoses poses)
+    {
+        var pose = animator.GetFloat(Param.CoverSide) < 0 ? poses.BlindLeft : poses.BlindRight;
+        pose.Mix(poses.BlindOver, _crouch.Weight);
+
+        // Drawn behind the lowest cover, he rises with higher ones.
+        pose.Hips.Y += _crouch.Weight * (Math.Clamp(animator.GetFloat(Param.CoverHeight), LowestCover, HighestCover) - LowestCover);
         return pose;
     }
 

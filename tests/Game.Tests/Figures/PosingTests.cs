@@ -38,6 +38,21 @@ public sealed class PosingTests : TestGame
     }
 
     [Theory]
+    [MemberData(nameof(Heroes))]
+    public void Who_fires_blind_over_a_low_cover_shows_his_arms_and_not_his_head(string hero)
+    {
+        foreach (var cover in new[] { 0.95f, 1.3f })
+        {
+            var puppet = new Puppet(hero)
+                .With(Param.IsCrouching).With(Param.CoverHeight, cover).Play(0.3f)
+                .With(Param.BlindShooting).Play(0.2f);
+            Assert.InRange(puppet.Model.Find("HeadBox")!.Need<Collider>().Bounds.Max.Y, cover - 0.2f, cover);
+            Assert.InRange(puppet.Model.Find("ForearmRBox")!.Need<Collider>().Bounds.Max.Y, cover + 0.3f, cover + 0.5f);
+            Assert.InRange(puppet.Model.Find("Muzzle")!.Position.Y, cover + 0.2f, cover + 0.5f);
+        }
+    }
+
+    [Theory]
     [InlineData(0, 1)]
     [InlineData(0, 4)]
     [InlineData(0, 6)]

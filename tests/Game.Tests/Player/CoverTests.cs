@@ -101,6 +101,36 @@ public sealed class CoverTests
     }
 
     [Theory]
+    [InlineData(1.1f, 0, "E", 0.4f, 0, true)]
+    [InlineData(2.4f, 0.4f, "E", 0.4f, 0, true)]
+    [InlineData(2.4f, -0.4f, "Q", 0.4f, 0, true)]
+    [InlineData(1.1f, 0, "E", 0.05f, 0.3f, true)]
+    [InlineData(1.1f, 0, "E", 0.05f, 0.8f, false)]
+    [InlineData(1.1f, 0, "E", 1, 0.2f, false)]
+    public void Who_fires_blind_can_be_shot_in_the_arm_and_nowhere_else(
+        float height, float x, string side, float held, float later, bool armIsOut)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: height));
+        var enemy = yard.SpawnDummy(new Vector3(2 * x, 0, 10), yaw: 180, team: 2);
+        yard.Pilot.Place(new Vector3(x, 0, 0));
+        yard.Pilot.Press(0.03f, side);
+        yard.Run(0.5f);
+        yard.Pilot.Press(held, "F");
+        yard.Run(later);
+
+        Assert.Equal(armIsOut, Hurts(yard.Player.SceneObject.Need<Animator>(In.Children).Bone(nameof(HumanBone.HandR)).Position));
+        Assert.False(Hurts(yard.Player.At(BodyPart.BodyPartType.Head)));
+        Assert.False(Hurts(yard.Player.At(BodyPart.BodyPartType.Chest)));
+
+        bool Hurts(Vector3 place)
+        {
+            yard.Player.Vitals.ServerSetMaxHpAndArmor(1000, 0);
+            enemy.SceneObject.Need<PlayerShootingController>().ServerShoot(new Vector3(2 * x, 1.5f, 10), place, default, playAnimation: false);
+            return yard.Player.Vitals.CurrentHealth < 1000;
+        }
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Who_dies_behind_a_low_cover_to_the_side_is_seen_from_where_he_was(bool shooting)

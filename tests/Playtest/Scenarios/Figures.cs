@@ -89,6 +89,9 @@ sealed class Figures : Scenario
         yield return Posed("lean right", 5, () => Aiming().With(Param.LeanSide).With(Param.CoverSide).Play(1));
         yield return Posed("over .95", 110, () => Aiming().With(Param.IsCrouching).With(Param.CoverHeight, 0.95f).Play(1));
         yield return Posed("over 1.2", 110, () => Aiming().With(Param.IsCrouching).With(Param.CoverHeight, 1.2f).Play(1));
+        yield return Posed("blind over", 110, () => Blind().With(Param.IsCrouching).With(Param.CoverHeight, 0.95f).Play(1));
+        yield return Posed("blind left", 5, () => Blind().With(Param.IsInCover).With(Param.CoverSide, -1).Play(1));
+        yield return Posed("blind right", 5, () => Blind().With(Param.IsInCover).With(Param.CoverSide).Play(1));
         foreach (var share in new[] { 0.13f, 0.2f, 0.38f, 0.55f, 0.8f })
             yield return Posed($"reload {share}", 215, () => Reloading().Play(2 * share));
         yield return Posed("reload low", 215, () => Reloading().With(Param.IsCrouching).Play(1.1f));
@@ -102,6 +105,7 @@ sealed class Figures : Scenario
 
         static Puppet WoundUp(int low) =>
             new Puppet("kite", "Explosion").With(Param.HoldingGrenade).With(Param.GrenadeLowThrow, low).Play(1);
+        static Puppet Blind() => new Puppet().With(Param.BlindShooting);
         static Puppet Aiming(string gun = "M4") => new Puppet("skiim", gun).With(Param.IsAiming);
         static Puppet Reloading(string gun = "VK_47") => new Puppet("jackson", gun).With(Param.Reloading).With(Param.ReloadTime, 2);
     }

@@ -19,10 +19,15 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
     float _runningTimeElapsed;
     float _raisedAt;
     float _shownUntil;
+    bool _firedBlind;
 
-    /// <summary>A click is over before he has risen from a low cover. He stays up for a while: whom he shoots at must see him.</summary>
-    protected override bool GunIsUp => base.GunIsUp || (Time.Now < _shownUntil && !MovementController.Moving
-        && AnimationStance.Has(Stance.Crouching) && !AnimationStance.HasAny(Ducks));
+    protected override bool GunIsUp => base.GunIsUp || (StaysShown && !_firedBlind && AnimationStance.Has(Stance.Crouching));
+
+    protected override bool GunIsOutBlind =>
+        base.GunIsOutBlind || (StaysShown && _firedBlind && AnimationStance.HasAny(Stance.Crouching | Stance.StandingInCover));
+
+    /// <summary>A click is over before his gun is out of the cover. It stays there for a while: whom he shoots at must see him.</summary>
+    bool StaysShown => Time.Now < _shownUntil && !MovementController.Moving && !AnimationStance.HasAny(Ducks);
 
     static bool ShootButtonHeld => NavigationManager.ButtonIsActive(ClassicNavigationButtonType.Shoot);
 
@@ -52,7 +57,14 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
     public void OnWeaponReady(WeaponReadyEvent e) => _raisedAt = Time.Now;
 
     [Subscribe]
-    public void OnShoot(ShootEvent e) => _shownUntil = _raisedAt + _inputSettings.AutoHideDelaySeconds;
+    public void OnBlindShootStarted(BlindShootStartedEvent e) => _raisedAt = Time.Now;
+
+    [Subscribe]
+    public void OnShoot(ShootEvent e)
+    {
+        _shownUntil = _raisedAt + _inputSettings.AutoHideDelaySeconds;
+        _firedBlind = AnimationStance.Has(Stance.BlindShooting);
+    }
 
     [Subscribe]
     public void OnThrowGrenade(ThrowGrenadeEvent e) => PlayThrowAnimation();

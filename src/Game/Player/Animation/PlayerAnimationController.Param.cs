@@ -74,6 +74,9 @@ public partial class PlayerAnimationController
 
         public static readonly int CarryingShield = Hash("CarryingShield");
 
+        /// <summary>He keeps his head in cover, and holds only the gun out of it.</summary>
+        public static readonly int BlindShooting = Hash("BlindShooting");
+
         /// <summary>"HoldingGrenade" also falls when a throw is called off.</summary>
         public static readonly int Throw = Hash("Throw");
 

@@ -69,6 +69,7 @@ public partial class PlayerAnimationController
         animator.SetBool(Param.Reloading, _weaponController.Reloading);
         animator.SetFloat(Param.ReloadTime, weapon?.ReloadTime ?? 0);
         animator.SetBool(Param.ChangingWeapon, _weaponController.ChangingWeapon);
+        animator.SetBool(Param.BlindShooting, GunIsOutBlind && !_weaponController.Reloading);
         if (GunIsUp)
             animator.SetFloat(Param.LookPitch, -MathF.Asin(Math.Clamp(Eyes.Forward.Y, -1, 1)) * Maths.RadiansToDegrees);
     }

@@ -46,6 +46,10 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
 
     protected virtual bool GunIsUp => Aiming;
 
+    /// <summary>Out of a cover that hides the rest of him.</summary>
+    protected virtual bool GunIsOutBlind =>
+        AnimationStance.Has(Stance.BlindShooting) && AnimationStance.HasAny(Stance.Crouching | Stance.StandingInCover);
+
     bool Aiming => AnimationStance.Has(Stance.Aiming);
 
     [Subscribe]
@@ -169,7 +173,8 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     public void SetRotationType()
     {
         var velocity = MovementController.Velocity;
-        var turnsFreely = !Aiming && _normalizedLeanOut <= 0.1f && !AnimationStance.Has(Stance.CarryingShield);
+        var firesOver = GunIsOutBlind && AnimationStance.Has(Stance.Crouching);
+        var turnsFreely = !Aiming && !firesOver && _normalizedLeanOut <= 0.1f && !AnimationStance.Has(Stance.CarryingShield);
 
         // The dead and who slides off keep the posture of their cover for a while, but have no wall before them.
         if (turnsFreely && _inCover && !_playerStance.ObstacleNormal.Same(Vector3.Zero))
