@@ -81,15 +81,16 @@ public sealed class CoverTests
     }
 
     [Theory]
-    [InlineData(1.2f, 0, 0)]
-    [InlineData(2.4f, 0.5f, 4.5f)]
-    public void Blind_fire_clears_his_cover_but_mostly_misses(float height, float x, float enemyX)
+    [InlineData(1.2f, 0, 0, WeaponType.Rifle)]
+    [InlineData(1.2f, 0, 0, WeaponType.M4)]
+    [InlineData(2.4f, 0.5f, 4.5f, WeaponType.Rifle)]
+    public void Blind_fire_clears_his_cover_but_mostly_misses(float height, float x, float enemyX, WeaponType gun)
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: height));
         var enemy = yard.SpawnDummy(new Vector3(enemyX, 0, 10), yaw: 180, team: 2);
         enemy.Vitals.ServerSetMaxHpAndArmor(1e4f, 0);
         yard.Player.WeaponController.SetInfiniteAmmo(true);
-        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(WeaponType.Rifle)]));
+        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(gun)]));
         yard.Pilot.Place(new Vector3(x, 0, 0));
         yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
 

@@ -25,7 +25,7 @@ public sealed class UIBlindShootInput : Component, IFrameStep
     {
         // Made anew, since the fingers that it knew may have lifted unseen.
         _swipesDetector = new TwoFingerSwipesDetector(
-            OnSwipeDetected, StraightUp, _blindShootSettings.MaxTimeBetweenFingersDown, _blindShootSettings.MaxTimeToPerformGesture);
+            StartInput, StraightUp, _blindShootSettings.MaxTimeBetweenFingersDown, _blindShootSettings.MaxTimeToPerformGesture);
         Controls.FingerDown += _swipesDetector.OnFingerDown;
         Controls.FingerUpdate += OnFingerUpdate;
         Controls.FingerUp += OnFingerUp;
@@ -52,7 +52,7 @@ public sealed class UIBlindShootInput : Component, IFrameStep
         if (_blindShooting && Controls.Released(Key))
             EndInput();
         else if (!_blindShooting && Controls.Pressed(Key) && !_activityManager.HasActivity())
-            Post(new BlindShootStartInputEvent());
+            StartInput();
 
         if (_moveDelta1 != Vector2.Zero && _moveDelta2 != Vector2.Zero)
             FollowBothFingers();
@@ -77,8 +77,8 @@ public sealed class UIBlindShootInput : Component, IFrameStep
             EndInput();
     }
 
-    // Both fingers are taken, so the swipe also has to pull the trigger of an automatic weapon.
-    void OnSwipeDetected()
+    // The panel with the trigger is off meanwhile, so an automatic weapon's has to be pulled here too.
+    void StartInput()
     {
         Post(new BlindShootStartInputEvent());
         if (_blindShooting)
