@@ -94,6 +94,30 @@ public sealed class LateGuestTests : IDisposable
             Scenes.FindAll<Widget>().First(group => group.SceneObject.Name == "Rules").SceneObject.ActiveInScene);
     }
 
+    [Fact]
+    public void On_a_dedicated_server_his_hurried_clicks_start_the_next_game_and_do_not_cost_him_his_place()
+    {
+        var server = _network.Serve(mode: "Domination");
+        var guest = _network.Join(RemoteMatch.PortOf(server));
+        _network.RunUntil(() => guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
+        var rules = server.Do(() => Scenes.Find<GameModeBase>()!);
+        while (rules.GameInProgress)
+        {
+            _network.RunUntil(() => rules.RoundInProgress);
+            server.Do(() => rules.AddTeam2Score(1000));
+        }
+
+        _network.Run(1);
+        for (var clicks = 0; clicks < 15; clicks++)
+        {
+            guest.Do(() => Scenes.Find<UIDominationEndPanel>()?._restartButton.Click());
+            _network.Step();
+        }
+
+        _network.RunUntil(() => !rules.Exists() && guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
+        Assert.True(RemoteMatch.FighterOf(guest)!.JoinedTeam);
+    }
+
     [Theory]
     [InlineData("Territory")]
     [InlineData("Domination")]

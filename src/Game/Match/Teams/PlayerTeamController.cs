@@ -248,7 +248,7 @@ public class PlayerTeamController : NetworkComponent
 
         // Any client may ask, so it must neither end a running game nor lead out of another scene.
         if (!_gameMode.GameInProgress && SceneObject.Scene.Path == RestartScene)
-            _container.Get<NewNetworkManager>().ChangeScene(RestartScene);
+            Scenes.Find<NetworkManager>()!.ChangeScene(RestartScene);
     }
 
     [ToOne]
