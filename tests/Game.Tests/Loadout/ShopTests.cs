@@ -41,7 +41,8 @@ public sealed class ShopTests : IDisposable
     [InlineData("Shotgun", 0.4f, 0)]
     [InlineData("Rifle", 0.1f, 500)] // In hand already
     [InlineData("Smoke", 0.4f, 380)] // Then as many as one can carry
-    public void A_double_click_pays_once_and_leaves_the_item_in_hand(string item, float pause, int money)
+    [InlineData("Shotgun", 1, 0)]
+    public void Two_impatient_clicks_pay_once_and_leave_the_item_in_hand(string item, float pause, int money)
     {
         ClickTwice($"Shop{item}", pause);
         Assert.Equal((ShopViewState.Equipped, money), (Tile(item).ViewState, Money));

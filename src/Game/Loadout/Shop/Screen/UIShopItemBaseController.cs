@@ -8,6 +8,9 @@ public abstract class UIShopItemBaseController : Component
     /// <summary>A pointer that still lies where it was set free, in the middle, has not been aimed at the gun there.</summary>
     const float SecondsToTakeAim = 1, StillPixels = 10;
 
+    /// <summary>Who clicks on at what he has just taken does not mean to put it away, and to fight with his pistol.</summary>
+    const float SecondsToHoldIt = 1.2f;
+
     public required Widget _content;
 
     [Inject] ShopViewProvider _shopViewProvider = null!;
@@ -95,8 +98,8 @@ public abstract class UIShopItemBaseController : Component
 
     protected abstract void Request(UIShopBasicItem item);
 
-    /// <summary>Until a click on what is in hand counts: it would put away what the first click of a double click has taken.</summary>
-    protected virtual float SecondsToClickAgain(UIShopBasicItem item) => Button.DoubleClickSeconds;
+    /// <summary>Until another click on what is in hand counts.</summary>
+    protected virtual float SecondsToClickAgain(UIShopBasicItem item) => SecondsToHoldIt;
 }
 
 /// <summary>The page of weapons.</summary>
