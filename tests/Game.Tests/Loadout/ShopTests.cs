@@ -41,7 +41,7 @@ public sealed class ShopTests : IDisposable
     [InlineData("Shotgun", 0.4f, 0)]
     [InlineData("Rifle", 0.1f, 500)] // In hand already
     [InlineData("Smoke", 0.4f, 380)] // Then as many as one can carry
-    [InlineData("Shotgun", 1, 0)]
+    [InlineData("Shotgun", 2.5f, 0)]
     public void Two_impatient_clicks_pay_once_and_leave_the_item_in_hand(string item, float pause, int money)
     {
         ClickTwice($"Shop{item}", pause);

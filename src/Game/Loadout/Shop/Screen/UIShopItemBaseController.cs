@@ -8,8 +8,11 @@ public abstract class UIShopItemBaseController : Component
     /// <summary>A pointer that still lies where it was set free, in the middle, has not been aimed at the gun there.</summary>
     const float SecondsToTakeAim = 1, StillPixels = 10;
 
-    /// <summary>Who clicks on at what he has just taken does not mean to put it away, and to fight with his pistol.</summary>
-    const float SecondsToHoldIt = 1.2f;
+    /// <summary>
+    /// Who clicks on at what he has just taken, while he waits for the fight, does not mean to put it away and to fight with his
+    /// pistol. Who does has its slot in the kit for that.
+    /// </summary>
+    const float SecondsToHoldIt = 3;
 
     public required Widget _content;
 
