@@ -128,7 +128,7 @@ static class KitPanel
         }.Grown();
     }
 
-    static Label Empty() => new(Theme.Strong.Coloured(Theme.Off), Texts["Empty"]);
+    static Label Empty() => new(Theme.Strong.Coloured(Theme.Orange), Texts["Empty"]);
 
     static Button Slot(At at, string caption, string? action, out SlotParts parts)
     {
