@@ -65,13 +65,18 @@ public sealed class MainMenuTests : IDisposable
     [Theory]
     [InlineData("Previous", "BackToBase")]
     [InlineData("Weapons", "HeroGuns")]
-    public void A_slow_double_click_neither_begins_a_match_nor_buys_a_level(string opener, string name)
+    [InlineData("Cups TournamentEnter GoOn GoOn Back", "Play")] // Whose screen has a Play of its own, for one of the day's matches
+    public void A_slow_double_click_neither_begins_a_match_nor_buys_a_level(string way, string name)
     {
         _game.Get<UserDataService>().EarnCoins(5000);
+        _game.Get<LocalTicketProvider>().AddTicket(new LeagueEliminationsTicket { Count = 1 });
         foreach (var gun in _game.Get<WeaponLevelDataService>().Data.WeaponLevels.Keys.ToArray())
             _game.Get<WeaponUpgradeSystem>().TryToAddExperience(gun, 600);
-        _game.Click(opener);
-        _game.Run(1);
+        foreach (var step in way.Split(' '))
+        {
+            _game.Click(step);
+            _game.Run(1);
+        }
 
         var button = TestProgram.Reachable(name)!.ScreenRect.Centre;
         _game.Click(button);

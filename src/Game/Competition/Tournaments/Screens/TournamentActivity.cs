@@ -43,6 +43,7 @@ public sealed class TournamentActivity : Component, IFrameStep
     protected override void OnStarted()
     {
         _playButton.Clicked += OnPlayClick;
+        _playButton.TakesDoubleClicks = false;
         _retryButton.Clicked += OnRetryClick;
         _rankingButton.Clicked += ShowTournamentRanking;
         _selectedDayToPlay = _tournamentTracker.GetPreferredDayToPlay();
