@@ -69,6 +69,27 @@ public sealed class LootBoxTests
     }
 
     [Fact]
+    public void Who_clicks_through_the_rewards_does_not_turn_the_adverts_offer_down()
+    {
+        using var game = new TestProgram();
+        game.Get<LootBoxManager>().AddLootBox(Box());
+        game.RunToMenu();
+        game.Click("LootBoxes");
+        var offer = Scenes.Find<LootBoxActivity>()!._adOfferContainer;
+        var no = offer.SceneObject.GetAll<Button>(In.Children, inactive: true).Single(button => button.SceneObject.Name == "Close");
+        for (; !offer.Active; game.Run(0.5f))
+            game.Click(no.ScreenRect.Centre);
+
+        game.Click(no.ScreenRect.Centre);
+        game.Run(0.5f);
+        Assert.True(offer.IsLive);
+
+        game.Click(no.ScreenRect.Centre);
+        game.Run(0.5f);
+        Assert.False(offer.Exists() && offer.IsLive);
+    }
+
+    [Fact]
     public void One_of_a_kind_is_not_told_as_many()
     {
         using var game = new TestProgram();

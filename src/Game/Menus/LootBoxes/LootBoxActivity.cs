@@ -6,6 +6,7 @@ public sealed class LootBoxActivity : Component
     public const string Path = "UI/Activities/LootBoxActivity";
 
     const float PopSeconds = 0.5f;
+    const float SecondsToSeeTheOffer = 0.8f;
 
     public required Widget _itemsContainer;
     public required Template<UILootBoxItemCoins> _coinsTemplate;
@@ -104,7 +105,10 @@ public sealed class LootBoxActivity : Component
         }
 
         CreateItems(_lootBox!.AdRewards, _adItemsContainer);
-        _adOfferContainer.Active = true;
+
+        // It comes up where he has clicked his way through the rewards, and one click more would turn it down.
+        (_adOfferContainer.Active, _adOfferContainer.BlocksRays) = (true, false);
+        this.RunAfter(SecondsToSeeTheOffer, () => _adOfferContainer.BlocksRays = true);
     }
 
     List<UILootBoxItem> CreateItems(LootBoxRewardsContainer rewards, Widget container)
