@@ -78,6 +78,23 @@ public sealed class HeroInMatchTests
         Assert.Equal((null, 0, "skiim"), (Selection, closed.Count, LookOf(match.Player)));
     }
 
+    /// <summary>News that a slow line has held up arrives in one frame: he is back, and the warm-up begins.</summary>
+    [Fact]
+    public void A_shop_that_opens_again_in_the_frame_of_its_end_is_there_and_lets_him_go()
+    {
+        using var match = new TestMatch(LongWarmUp);
+        match.RunUntil(() => Selection is not null);
+        match.Run(1);
+        Post(new LocalCloseShopEvent());
+        Post(new LocalOpenShopEvent());
+        match.Run(1);
+        Assert.NotNull(Selection);
+
+        match.Tap("Escape");
+        match.Run(1);
+        Assert.Equal((null, true), (Selection, match.Get<PhysicalInput>().IsActive));
+    }
+
     [Fact]
     public void The_dead_lie_down_and_cannot_be_hit_until_they_are_back()
     {

@@ -19,16 +19,26 @@ public sealed class HeroSelectionActivityController : BusComponent
             this.RunNextFrame(() => _activity?.OnBack());
     }
 
-    protected override void OnEnabled()
+    /// <summary>In the frame in which it was closed the display has not let go of it yet, and will not enable it again.</summary>
+    [Subscribe]
+    public void OnOpenShop(LocalOpenShopEvent e)
     {
-        _activity = _activityManager.Create<CharacterSelectionActivity>(ActivityPath);
-        _activity.OnClosed += OnClosed;
+        if (IsLive && _activity is null)
+            Open();
     }
+
+    protected override void OnEnabled() => Open();
 
     protected override void OnDisabled()
     {
         if (Release() is { SceneObject.IsDoomed: false } open)
             open.ForceQuit();
+    }
+
+    void Open()
+    {
+        _activity = _activityManager.Create<CharacterSelectionActivity>(ActivityPath);
+        _activity.OnClosed += OnClosed;
     }
 
     void OnClosed()
