@@ -78,7 +78,10 @@ public sealed class HudTour(int team = 1, int seed = 1, Func<AppSetup, AppSetup>
         inventory.ForceEquipGrenades(GrenadeType.Explosion, amount: 2, slot: 0);
         inventory.ForceEquipGrenades(GrenadeType.Scan, amount: 1, slot: 1);
         Run(9);
-        var front = Mode.GetLastTeamZone(Player.Team)!.SceneObject.Position;
+
+        // Some steps before the zone's middle: were the zone lost, its sign would hang there, and below the picture for who stands on it.
+        var ahead = Player.Team.Pick(Vector3.Forward, Vector3.Back, default);
+        var front = Mode.GetLastTeamZone(Player.Team)!.SceneObject.Position - 3 * ahead;
         Player.Respawn(Navigation.Nearest(front, 5, out var free) ? free : front, new Vector3(0, Player.TeamId == 1 ? 0 : 180, 0));
         Run(1);
     }
