@@ -16,8 +16,9 @@ sealed class CoverFighter
 
     const float LifeToHide = 60;
     const float SecondsToHide = 2;
-    const float ClickSeconds = 0.06f;
-    const float SecondsBetweenClicks = 0.25f;
+
+    /// <summary>Of a trigger that is held for a series, and of one that is clicked as fast as a finger can.</summary>
+    static readonly (float Burst, float Pause) Held = (0.4f, 0.2f), Clicked = (0.06f, 0.12f);
 
     readonly TestGame _game;
     readonly LocalPlayerTeamController _self;
@@ -30,14 +31,16 @@ sealed class CoverFighter
     float _hurt;
     float _outSince;
     float _hiddenUntil;
-    float _clickUntil;
 
     /// <param name="high">Whether the covers are too high to shoot over.</param>
     public CoverFighter(TestGame game, PlayerTeamController enemy, Way way, bool high)
     {
         (_game, _enemy, _way, _high) = (game, enemy, way, high);
         _self = RemoteMatch.FighterOf(game)!;
-        _hand = new Hand(game, _self, Wobble) { Rhythm = (0.4f, 0.2f), ClickSeconds = 0.12f };
+        _hand = new Hand(game, _self, Wobble)
+        {
+            Rhythm = way == Way.Click ? Clicked : Held, ClickSeconds = way == Way.Click ? Clicked.Burst : 0.12f,
+        };
         _life = _self.Vitals.CurrentHealth;
         _outSince = game.Do(() => Time.Now);
     }
@@ -62,8 +65,6 @@ sealed class CoverFighter
             FireBlindly(onTarget && sees);
         else if (Hides())
             Controls.Set("MouseLeft", false);
-        else if (_way == Way.Click)
-            Click(onTarget);
         else
             _hand.Trigger(onTarget);
     });
@@ -111,12 +112,5 @@ sealed class CoverFighter
         var automatic = _self.WeaponController.CurrentWeapon!.UsingFullAutoFireMode;
         Controls.Set("F", wanted && (!automatic || Controls.Held("MouseLeft")));
         Controls.Set("MouseLeft", wanted && automatic);
-    }
-
-    void Click(bool wanted)
-    {
-        if (wanted && Time.Now >= _clickUntil + SecondsBetweenClicks)
-            _clickUntil = Time.Now + ClickSeconds;
-        Controls.Set("MouseLeft", Time.Now < _clickUntil);
     }
 }
