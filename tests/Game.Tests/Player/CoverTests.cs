@@ -262,6 +262,41 @@ public sealed class CoverTests
     }
 
     [Theory]
+    [InlineData(1, 0.4f, 0.05f, 0.3f, true)]
+    [InlineData(-1, -0.4f, 0.05f, 0.3f, true)]
+    [InlineData(-1, 0.7f, 0.05f, 0.6f, true)]
+    [InlineData(1, 0.4f, 0.05f, 0.8f, false)]
+    [InlineData(1, 0.4f, 1, 0.2f, false)]
+    public void A_click_past_a_high_cover_shows_who_shoots(int side, float x, float held, float later, bool seen)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        Post(new ChangeShoulderRequestEvent(side));
+        yard.Pilot.Place(new Vector3(x, 0, 0));
+        yard.Pilot.Press(held, "MouseLeft");
+        yard.Run(later);
+        var chest = yard.Player.At(BodyPart.BodyPartType.Chest);
+        Assert.Equal(seen, !Physics.Line(new(side * 1.2f, 1.6f, 10), chest, LayerMask.Of(GameLayers.Cover)).Found);
+    }
+
+    [Fact]
+    public void The_way_out_of_his_cover_costs_nobody_a_click()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(WeaponType.Rifle)]));
+        Post(new ChangeShoulderRequestEvent(-1));
+        yard.Pilot.Place(new Vector3(0.7f, 0, 0));
+        var shots = new EventLog<ServerWeaponShootEvent>();
+        for (var click = 0; click < 4; click++)
+        {
+            yard.Pilot.Press(0.06f, "MouseLeft");
+            yard.Run(0.25f);
+        }
+
+        yard.Run(0.3f);
+        Assert.Equal(4, shots.Count);
+    }
+
+    [Theory]
     [InlineData(2, 0.3f, -0.85f, 0)]
     [InlineData(3.6f, 1.1f, 1.1f, 1.1f)]
     public void Who_stayed_to_keep_his_target_in_sight_leaves_only_for_a_corner_in_reach(

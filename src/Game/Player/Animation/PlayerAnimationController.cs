@@ -44,7 +44,7 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     protected PlayerMovementController MovementController { get; private set; } = null!;
     protected ZarvelNetworkAnimator NetworkAnimator { get; private set; } = null!;
 
-    protected virtual bool GunIsUp => Aiming;
+    protected virtual bool GunIsUp => Aiming || _playerStance.ShowsHimself;
 
     /// <summary>Out of a cover that hides the rest of him.</summary>
     protected virtual bool GunIsOutBlind =>

@@ -24,6 +24,9 @@ public sealed class LocalPlayerSight : SteeredComponent, ILateStep
     public bool ComesOut => NavigationManager.IsPhysical && !IsOut && !MovesHimself
         && _playerStance.CurrentStance.Has(Stance.StandingInCover | Stance.CanLeanOut) && IsOwnCover(Look(Line()));
 
+    /// <summary>Whether he is still out of his high cover after a shot.</summary>
+    public bool HasComeOut => _playerStance.ShowsHimself && _playerStance.CurrentStance.Has(Stance.StandingInCover);
+
     public bool MovesHimself => _movementController.Moving || _playerStance.CurrentStance.HasAny(Stance.AnySlide | Stance.Dodging);
 
     bool IsOut => _rests && _coverCornerSnapping is { MovedToCorner: true, MovingToCornerOrCenter: false };

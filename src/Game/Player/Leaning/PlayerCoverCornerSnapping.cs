@@ -95,7 +95,7 @@ public abstract class PlayerCoverCornerSnapping : SteeredComponent, IFrameStep
     {
         if (MovedToCorner)
         {
-            MovedToCorner = _playerLeanOutController.DragLeanOut >= ReleasedLeanOut || _playerStance.Aiming;
+            MovedToCorner = _playerLeanOutController.DragLeanOut >= ReleasedLeanOut || _playerStance.StaysOut;
             if (!MovedToCorner && _playerStance.CurrentStance.Has(Stance.StandingInCover))
                 TryMoveToCenter();
         }

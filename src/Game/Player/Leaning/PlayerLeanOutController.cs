@@ -106,7 +106,7 @@ public abstract class PlayerLeanOutController : SteeredComponent, IFrameStep
     float GetBodyShift()
     {
         var leansRoundCorner = PlayerStance.CurrentStance.Has(Stance.Standing) && PlayerStance.IsInCover() &&
-            DragLeanOutExceededSnapToCornerValue() && !CoverCornerSnapping.MovingToCornerOrCenter;
+            (DragLeanOutExceededSnapToCornerValue() || PlayerStance.ShowsHimself) && !CoverCornerSnapping.MovingToCornerOrCenter;
         if (!leansRoundCorner)
             return 0;
 
@@ -114,7 +114,7 @@ public abstract class PlayerLeanOutController : SteeredComponent, IFrameStep
         var angle = MaldrekUtilities.AngleToNormal(LookDirection(), PlayerStance.ObstacleNormal);
         var across = side == Maths.Sign(angle) ? 0 : Maths.Clamp01(MathF.Abs(angle) / _cameraSettings.MaxAngleForLeanOutMove);
         var shift = across * _inputSettings.ShortLeanOutDistanceHorizontal;
-        if (PlayerStance.Aiming)
+        if (PlayerStance.StaysOut)
         {
             var least = side == 1 ? _inputSettings.MinAimingLeanOutDistanceRight : _inputSettings.MinAimingLeanOutDistanceLeft;
             shift = MathF.Max(shift, least);

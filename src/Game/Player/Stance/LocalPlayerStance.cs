@@ -3,11 +3,19 @@ namespace Zarvel.Game.Player;
 /// <summary>The stance of a person's fighter, which follows that person's input.</summary>
 public sealed class LocalPlayerStance : PlayerStance
 {
+    const Stance Ducks = Stance.Dead | Stance.BlindShooting | Stance.Throwing;
+
+    [Inject] InputSettingsSO _inputSettings = null!;
     [Inject(ForOwner = true)] PlayerCameraModeController _playerCameraModeController = null!;
 
     LocalPlayerCameraController _cameraController = null!;
     LocalPlayerMovementController _localPlayerMovementController = null!;
     PlayerModelContainer? _playerModelContainer;
+    float? _raisedAt;
+    float _shownUntil;
+
+    public override bool ShowsHimself =>
+        Time.Now < _shownUntil && IsInCover() && !MovementController.Moving && !CurrentStance.HasAny(Ducks);
 
     [Subscribe]
     public void OnAim(AimEvent e)
@@ -19,8 +27,18 @@ public sealed class LocalPlayerStance : PlayerStance
     [Subscribe]
     public void OnWeaponReady(WeaponReadyEvent e)
     {
+        _raisedAt = Time.Now;
         AimStartInputDragDirection = e.InputDragDirection;
         SetAiming(true);
+    }
+
+    [Subscribe]
+    public void OnShoot(ShootEvent e)
+    {
+        // Whoever has aimed for long has been seen by then, and who fires blind keeps his head in cover.
+        if (_raisedAt is { } raised && Time.Now < raised + _inputSettings.AutoHideDelaySeconds && !CurrentStance.Has(Stance.BlindShooting))
+            _shownUntil = Time.Now + _inputSettings.AutoHideDelaySeconds;
+        _raisedAt = null;
     }
 
     [Subscribe]

@@ -36,6 +36,11 @@ public abstract partial class PlayerStance : SteeredComponent, IFrameStep, ILate
     /// <summary>He has stopped aiming, and stays out of his cover a moment longer.</summary>
     public bool WaitingForHide => AutoHideTime > 0 && !Aiming;
 
+    /// <summary>A click is over before he has come out of his cover. He stays out for a while: whom he shoots at must see him.</summary>
+    public virtual bool ShowsHimself => false;
+
+    public bool StaysOut => Aiming || ShowsHimself;
+
     /// <summary>1 is right, -1 left.</summary>
     public int LeanOutDirection { get; private set; }
 

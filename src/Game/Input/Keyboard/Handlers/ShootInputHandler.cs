@@ -14,7 +14,7 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
     // A press that aims a grenade fires nothing, not even when the throw is called off and the gun comes back.
     bool _fires;
 
-    static bool ComesOut => LocalPlayerTeamController.LocalController?.Get<LocalPlayerSight>() is { ComesOut: true };
+    static LocalPlayerSight? Sight => LocalPlayerTeamController.LocalController?.Get<LocalPlayerSight>();
 
     public void Update(bool enabled)
     {
@@ -45,14 +45,17 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
             return weapon.BurstUnderWay;
 
         var cameOut = _comesOut;
-        _comesOut = ComesOut;
+        _comesOut = ComesOut(weapon);
         return _comesOut || cameOut;
     }
+
+    // His way out has delayed the shot before, which is not to cost him this one.
+    static bool ComesOut(Weapon weapon) => Sight is { ComesOut: true } || (Sight is { HasComeOut: true } && weapon.FireRateTime > 0);
 
     void StartShooting(Weapon weapon)
     {
         _fires = !grenadePanel.IsLive;
-        _comesOut = ComesOut;
+        _comesOut = ComesOut(weapon);
         if (_fires)
             Post(new AimingFingerDownEvent());
         Raise(weapon);
