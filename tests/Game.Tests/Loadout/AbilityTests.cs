@@ -171,7 +171,7 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
-    public void Three_mines_a_round_spare_their_side_and_strip_an_enemy_once_each()
+    public void Three_mines_a_round_spare_their_side_and_on_one_spot_strip_even_the_weakest_hero_without_killing_him()
     {
         Equip(Perk.Mine);
         for (var press = 0; press < 4; press++)
@@ -181,12 +181,13 @@ public sealed class AbilityTests : IDisposable
         Assert.False(mines[0]._radiusVisualizerFloor.Active);
         Assert.True(RemoteMatch.TwinAt(_guest, mines[0])._radiusVisualizerFloor.Active);
 
-        _host.Do(() => mines.Skip(1).ToList().ForEach(mine => mine.Destroy()));
+        var (enemy, levels) = (_host.Player.Vitals, _host.Get<HeroParametersListSO>());
+        var weakest = _host.Get<HeroList>().Heroes.Min(hero => levels.GetParametersForHero(hero.Id).GetHeroParametersForLevel(1).Hp);
+        _host.Do(() => enemy.ServerSetMaxHpAndArmor(weakest, 50));
         _host.Do(() => _host.Player.Get<PlayerMovementController>()!.Teleport(mines[0].SceneObject.Position + Vector3.UnitX));
         _network.Run(0.3f);
 
-        var enemy = _host.Player.Vitals;
-        Assert.Equal((0, enemy.MaxHealth - 40), (enemy.CurrentArmor, enemy.CurrentHealth));
+        Assert.Equal((true, 0, weakest - 3 * 28), (enemy.IsAlive, enemy.CurrentArmor, enemy.CurrentHealth));
         Assert.Equal(_atHost.Vitals.MaxHealth, _atHost.Vitals.CurrentHealth);
         Assert.Empty(_guest.Do(() => Scenes.FindAll<Mine>()));
     }
