@@ -130,22 +130,29 @@ public class SoundTests
             match.Run(key == "R" ? 3 : 0.6f);
         }
 
+        // Whether a bot slides within earshot is luck.
+        Navigation.Nearest(match.Player.SceneObject.Position + 4 * Vector3.Right, 3, out var aside);
+        Post(new RequestSlideEvent(new(aside, CoverMoveType.SlideRight)));
+        match.Run(1);
         match.Hurt(1);
+        match.Player.Vitals.ServerSetInvicibility(true);
 
-        // Waiting for a fallen one in between would end the streak.
+        // Waiting for a fallen one in between would end the streak, and so would the player's own fall.
         var enemies = match.Mode.TeamPlayers.Where(match.Player.IsEnemy).Take(3).ToList();
         match.RunUntil(() => enemies.TrueForAll(enemy => enemy.Vitals.IsAlive));
+        enemies.ForEach(enemy => enemy.Vitals.ServerSetInvicibility(true));
         foreach (var enemy in enemies)
         {
+            enemy.Vitals.ServerSetInvicibility(false);
             enemy.TakeHit(1000, DamageSource.Weapon, from: match.Player);
             match.Run(1);
         }
 
         Post(new ServerRevengeResolvedEvent(Issuer: 0, match.Player.NetId, RevengeResult.Prevented));
+        var mate = match.Mode.TeamPlayers.First(fighter => fighter.IsBot && !match.Player.IsEnemy(fighter));
+        var chest = match.Player.At(BodyPart.BodyPartType.Chest);
+        mate.SceneObject.Need<PlayerShootingController>().ServerShoot(chest + Vector3.Up, chest, default, playAnimation: true);
         match.Run(10);
-
-        // When the bots first hit one another within earshot is luck.
-        match.RunUntil(() => heard.Contains("Hit.Fighter"), seconds: 60);
 
         var gun = match.Player.WeaponController.CurrentSettings!.Weapon.ToString();
         string[] wanted =
