@@ -395,6 +395,20 @@ public sealed class CoverTests
         Assert.Equal(0.75f, yard.Pilot.Position.X, 0.05f);
     }
 
+    [Theory]
+    [InlineData(60, 0.75f)]
+    [InlineData(100, 0)]
+    public void Who_shoots_at_somebody_at_his_flank_leaves_his_place_only_if_his_cover_hides_him_there(float angle, float x)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        var enemy = yard.SpawnDummy(Quaternion.Euler(0, angle, 0) * new Vector3(0, 0, 8), yaw: 0, team: 2);
+        yard.Pilot.Place(Vector3.Zero, angle);
+        yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+        yard.Pilot.Press(0.06f, "MouseLeft");
+        yard.Run(0.8f);
+        Assert.Equal(x, yard.Pilot.Position.X, 0.05f);
+    }
+
     [Fact]
     public void Aiming_closer_at_somebody_beside_the_arenas_edge_does_not_shake_the_view()
     {

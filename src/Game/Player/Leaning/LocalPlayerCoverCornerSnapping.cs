@@ -38,10 +38,13 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
 
     protected override bool CanSnap() => base.CanSnap() && !_localPlayerMovementController.FreeRunning;
 
-    /// <summary>Who has turned away from the cover beside him aims at something else, and stays until he turns back to it.</summary>
+    /// <summary>
+    /// Who has turned away from the cover beside him aims at something else, and stays until he turns back to it, unless it still
+    /// hides him from whom he aims at.
+    /// </summary>
     /// <remarks>Away from covers the wish counts at once, or whoever reaches one as he fires would be drawn out of it.</remarks>
-    protected override bool WantsOut() =>
-        base.WantsOut() && (_playerStance.CurrentStance.Has(PlayerStance.Stance.StandingInCover) || !CanSnap());
+    protected override bool WantsOut() => base.WantsOut()
+        && (_playerStance.CurrentStance.Has(PlayerStance.Stance.StandingInCover) || !CanSnap() || _sight.IsHiddenFromTarget());
 
     /// <summary>Who aims at somebody whom the corner would hide from him stays where he is, also afterwards.</summary>
     protected override void LeanOut()

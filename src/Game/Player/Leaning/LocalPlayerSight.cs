@@ -43,6 +43,14 @@ public sealed class LocalPlayerSight : SteeredComponent, ILateStep
         return !IsFighter(Look((there, hit.Point - there)));
     }
 
+    /// <summary>Whether he sees a fighter past his own cover who could not hit him behind it.</summary>
+    public bool IsHiddenFromTarget()
+    {
+        var hit = Look(Line());
+        var body = Pivot with { Y = hit.Point.Y };
+        return IsFighter(hit) && IsOwnCover(Look((body, hit.Point - body)));
+    }
+
     /// <summary>The ray through the crosshair. A finger has turned the pivot alone, the mouse also the camera.</summary>
     public (Vector3 Eye, Vector3 Way) Line()
     {
