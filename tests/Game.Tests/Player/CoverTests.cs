@@ -53,13 +53,16 @@ public sealed class CoverTests
     }
 
     [Theory]
-    [InlineData(0.05f, 0.3f, true)]
-    [InlineData(0.05f, 0.8f, false)]
-    [InlineData(1, 0.2f, false)]
-    public void A_click_over_a_low_cover_shows_who_shoots(float held, float later, bool seen)
+    [InlineData(0.05f, "", 0.3f, true)]
+    [InlineData(0.05f, "F", 0.3f, true)]
+    [InlineData(0.05f, "F", 0.8f, false)]
+    [InlineData(0.05f, "", 0.8f, false)]
+    [InlineData(1, "", 0.2f, false)]
+    public void A_click_over_a_low_cover_shows_who_shoots(float held, string thenHolds, float later, bool seen)
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 1.2f));
         yard.Pilot.Press(held, "MouseLeft");
+        Pilot.Hold(thenHolds);
         yard.Run(later);
         var head = yard.Player.At(BodyPart.BodyPartType.Head);
         Assert.Equal(seen, !Physics.Line(new(0, 1.6f, 10), head, LayerMask.Of(GameLayers.Cover)).Found);

@@ -1,5 +1,3 @@
-using static Zarvel.Game.Player.PlayerStance;
-
 namespace Zarvel.Game.Player;
 
 /// <summary>
@@ -7,9 +5,6 @@ namespace Zarvel.Game.Player;
 /// </summary>
 public sealed class LocalPlayerAnimationController : PlayerAnimationController
 {
-    const Stance Ducks = Stance.Dead | Stance.BlindShooting | Stance.Throwing;
-
-    [Inject] InputSettingsSO _inputSettings = null!;
     [Inject] UIShootingInputPanelCrosshairController? _crosshairController = null;
     [Inject] UIGrenadeInputPanel? _grenadeInputPanel = null;
     [Inject] FPPSubCameraController? _fppSubCameraController = null;
@@ -17,17 +12,6 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
     float _aimPositionNormalized;
     float _cameraTilt;
     float _runningTimeElapsed;
-    float _raisedAt;
-    float _shownUntil;
-    bool _firedBlind;
-
-    protected override bool GunIsUp => base.GunIsUp || (StaysShown && !_firedBlind && AnimationStance.Has(Stance.Crouching));
-
-    protected override bool GunIsOutBlind =>
-        base.GunIsOutBlind || (StaysShown && _firedBlind && AnimationStance.HasAny(Stance.Crouching | Stance.StandingInCover));
-
-    /// <summary>A click is over before his gun is out of the cover. It stays there for a while: whom he shoots at must see him.</summary>
-    bool StaysShown => Time.Now < _shownUntil && !MovementController.Moving && !AnimationStance.HasAny(Ducks);
 
     static bool ShootButtonHeld => NavigationManager.ButtonIsActive(ClassicNavigationButtonType.Shoot);
 
@@ -51,19 +35,6 @@ public sealed class LocalPlayerAnimationController : PlayerAnimationController
     {
         _weaponReady = false;
         _aimPositionNormalized = RestingAimHeight;
-    }
-
-    [Subscribe]
-    public void OnWeaponReady(WeaponReadyEvent e) => _raisedAt = Time.Now;
-
-    [Subscribe]
-    public void OnBlindShootStarted(BlindShootStartedEvent e) => _raisedAt = Time.Now;
-
-    [Subscribe]
-    public void OnShoot(ShootEvent e)
-    {
-        _shownUntil = _raisedAt + _inputSettings.AutoHideDelaySeconds;
-        _firedBlind = AnimationStance.Has(Stance.BlindShooting);
     }
 
     [Subscribe]

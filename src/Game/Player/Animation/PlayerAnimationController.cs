@@ -44,11 +44,11 @@ public abstract partial class PlayerAnimationController : ZarvelNetworkBehaviour
     protected PlayerMovementController MovementController { get; private set; } = null!;
     protected ZarvelNetworkAnimator NetworkAnimator { get; private set; } = null!;
 
-    protected virtual bool GunIsUp => Aiming || _playerStance.ShowsHimself;
+    bool GunIsUp => Aiming || _playerStance.ShowsHimself;
 
     /// <summary>Out of a cover that hides the rest of him.</summary>
-    protected virtual bool GunIsOutBlind =>
-        AnimationStance.Has(Stance.BlindShooting) && AnimationStance.HasAny(Stance.Crouching | Stance.StandingInCover);
+    bool GunIsOutBlind => !GunIsUp && (AnimationStance.Has(Stance.BlindShooting) || _playerStance.ShowsHisGun)
+        && AnimationStance.HasAny(Stance.Crouching | Stance.StandingInCover);
 
     bool Aiming => AnimationStance.Has(Stance.Aiming);
 

@@ -3,8 +3,6 @@ namespace Zarvel.Game.Player;
 /// <summary>The stance of a person's fighter, which follows that person's input.</summary>
 public sealed class LocalPlayerStance : PlayerStance
 {
-    const Stance Ducks = Stance.Dead | Stance.BlindShooting | Stance.Throwing;
-
     [Inject] InputSettingsSO _inputSettings = null!;
     [Inject(ForOwner = true)] PlayerCameraModeController _playerCameraModeController = null!;
 
@@ -13,9 +11,11 @@ public sealed class LocalPlayerStance : PlayerStance
     PlayerModelContainer? _playerModelContainer;
     float? _raisedAt;
     float _shownUntil;
+    float _gunShownUntil;
 
-    public override bool ShowsHimself =>
-        Time.Now < _shownUntil && IsInCover() && !MovementController.Moving && !CurrentStance.HasAny(Ducks);
+    public override bool ShowsHimself => StaysShown(_shownUntil);
+
+    public override bool ShowsHisGun => StaysShown(_gunShownUntil);
 
     [Subscribe]
     public void OnAim(AimEvent e)
@@ -35,10 +35,17 @@ public sealed class LocalPlayerStance : PlayerStance
     [Subscribe]
     public void OnShoot(ShootEvent e)
     {
-        // Whoever has aimed for long has been seen by then, and who fires blind keeps his head in cover.
-        if (_raisedAt is { } raised && Time.Now < raised + _inputSettings.AutoHideDelaySeconds && !CurrentStance.Has(Stance.BlindShooting))
-            _shownUntil = Time.Now + _inputSettings.AutoHideDelaySeconds;
+        // Whoever has aimed for long has been seen by then.
+        var shows = _raisedAt is { } raised && Time.Now < raised + _inputSettings.AutoHideDelaySeconds;
         _raisedAt = null;
+        if (!shows)
+            return;
+
+        var until = Time.Now + _inputSettings.AutoHideDelaySeconds;
+        if (CurrentStance.Has(Stance.BlindShooting))
+            _gunShownUntil = until;
+        else
+            _shownUntil = until;
     }
 
     [Subscribe]
@@ -54,7 +61,11 @@ public sealed class LocalPlayerStance : PlayerStance
     public void OnSwipeDownHide(SwipeDownHideEvent e) => AutoHideTime = 0;
 
     [Subscribe]
-    public void OnBlindShootStarted(BlindShootStartedEvent e) => Switch(Stance.BlindShooting, true);
+    public void OnBlindShootStarted(BlindShootStartedEvent e)
+    {
+        _raisedAt = Time.Now;
+        Switch(Stance.BlindShooting, true);
+    }
 
     [Subscribe]
     public void OnBlindShootEnded(BlindShootEndedEvent e) => Switch(Stance.BlindShooting, false);
@@ -100,4 +111,7 @@ public sealed class LocalPlayerStance : PlayerStance
         else
             CharacterContainer.Rotate(CameraContainer.Rotation);
     }
+
+    bool StaysShown(float until) =>
+        Time.Now < until && IsInCover() && !MovementController.Moving && !CurrentStance.HasAny(Stance.Dead | Stance.Throwing);
 }

@@ -39,6 +39,9 @@ public abstract partial class PlayerStance : SteeredComponent, IFrameStep, ILate
     /// <summary>A click is over before he has come out of his cover. He stays out for a while: whom he shoots at must see him.</summary>
     public virtual bool ShowsHimself => false;
 
+    /// <summary>The same after a blind shot, for gun and arms alone.</summary>
+    public virtual bool ShowsHisGun => false;
+
     public bool StaysOut => Aiming || ShowsHimself;
 
     /// <summary>1 is right, -1 left.</summary>
