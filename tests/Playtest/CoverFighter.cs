@@ -57,12 +57,12 @@ sealed class CoverFighter
     public void Act() => _game.Do(() =>
     {
         Feel();
-        var off = _hand.Follow(_high ? _enemy.At(BodyPartType.Chest) : _enemy.SceneObject.Position + HeightOverLowCover * Vector3.Up);
+        var off = _hand.Follow(HandInSight() ?? BodyToAwait());
         var distance = Vector3.Distance(_enemy.SceneObject.Position, _self.SceneObject.Position);
         var onTarget = MathF.Abs(MathF.Tan(float.DegreesToRadians(off.X))) * distance < FiringWidth;
         var sees = Sees();
         if (_way == Way.F)
-            FireBlindly(onTarget && sees);
+            Controls.Set("F", onTarget && sees); // Whoever is out of sight is not worth a round.
         else if (Hides())
             Controls.Set("MouseLeft", false);
         else
@@ -79,17 +79,30 @@ sealed class CoverFighter
         LifeLost += lost;
     }
 
+    // Whoever fires blind shows nothing else.
+    Vector3? HandInSight()
+    {
+        if (InSight(_enemy.At(BodyPartType.Head)))
+            return null;
+
+        var bones = _enemy.SceneObject.Need<Animator>(In.Children);
+        var (right, left) = (bones.Bone(nameof(HumanBone.HandR)).Position, bones.Bone(nameof(HumanBone.HandL)).Position);
+        return InSight(right) ? right : InSight(left) ? left : null;
+    }
+
+    Vector3 BodyToAwait() => _high ? _enemy.At(BodyPartType.Chest) : _enemy.SceneObject.Position + HeightOverLowCover * Vector3.Up;
+
     // He knows a moment later.
     bool Sees()
     {
-        var sees = InSight(BodyPartType.Head) || InSight(BodyPartType.Chest);
+        var sees = InSight(_enemy.At(BodyPartType.Head)) || InSight(_enemy.At(BodyPartType.Chest));
         FramesSeeing += sees ? 1 : 0;
         _seen.Enqueue(sees);
         return _seen.Count > EyeSeconds * _game.App.Rate && _seen.Dequeue();
     }
 
-    bool InSight(BodyPartType part) =>
-        !Physics.Line(Camera.Main!.SceneObject.Position, _enemy.At(part), LayerMask.Of(GameLayers.Cover)).Found;
+    static bool InSight(Vector3 place) =>
+        !Physics.Line(Camera.Main!.SceneObject.Position, place, LayerMask.Of(GameLayers.Cover)).Found;
 
     bool Hides()
     {
@@ -104,13 +117,5 @@ sealed class CoverFighter
 
         _hiddenUntil = Time.Now + App.Current.Random.Range(0.8f, 1.6f);
         return true;
-    }
-
-    // Whoever is out of sight is not worth a round. An automatic gun fires blindly while its trigger is held, too.
-    void FireBlindly(bool wanted)
-    {
-        var automatic = _self.WeaponController.CurrentWeapon!.UsingFullAutoFireMode;
-        Controls.Set("F", wanted && (!automatic || Controls.Held("MouseLeft")));
-        Controls.Set("MouseLeft", wanted && automatic);
     }
 }
