@@ -49,7 +49,8 @@ public sealed partial class LocalPlayerShootingController : PlayerShootingContro
     {
         Animation.Kick();
         var pellets = Ballistics.Pellets(e.WeaponSettings);
-        var stray = BlindShooting ? App.Current.Random.InsideUnitCircle * _blindShootSettings.Scatter : Vector2.Zero;
+        var scatter = pellets.Length > 1 ? _blindShootSettings.ScatterOfPellets : _blindShootSettings.Scatter;
+        var stray = BlindShooting ? App.Current.Random.InsideUnitCircle * scatter : Vector2.Zero;
         for (var i = 0; i < pellets.Length; i++)
         {
             var end = RaycastHitPosition(e.ScreenPosition, out var hit, applyRecoil: true, pellets[i] + stray, _ignoreSelfShootRaycastMask);

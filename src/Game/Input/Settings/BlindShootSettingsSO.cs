@@ -11,6 +11,9 @@ public sealed record BlindShootSettingsSO : GoogleSheetSettingsObject
     /// <summary>How far a blind shot may stray, at the distance at which the gun's recoil counts.</summary>
     [GoogleSheet] public float Scatter { get; init; }
 
+    /// <summary>The same for all pellets of a shot together, which spread by themselves and so hit more easily.</summary>
+    [GoogleSheet] public float ScatterOfPellets { get; init; }
+
     [GoogleSheet] public float ShootingYCrosshairOffset { get; init; } = 100;
     [GoogleSheet] public float MaxTimeBetweenFingersDown { get; init; } = 0.5f;
     [GoogleSheet] public float MaxTimeToPerformGesture { get; init; } = 0.5f;
