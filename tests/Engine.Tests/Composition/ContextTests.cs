@@ -30,7 +30,10 @@ public sealed class ContextTests : IDisposable
     {
         Action<Context>[] slips = [context => context.Bind<Hooked>(), context => context.Bind<IService>().To<Ticking>().AtStart()];
         Assert.All(slips, slip =>
-            Assert.EndsWith("add .WithInterfaces().", Assert.Throws<InvalidOperationException>(() => _test.App.Context.Child(slip)).Message));
+        {
+            var refusal = Assert.Throws<InvalidOperationException>(() => _test.App.Context.Child(slip));
+            Assert.EndsWith("add .WithInterfaces().", refusal.Message);
+        });
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class LateGuestTests : IDisposable
     public void On_a_dedicated_server_his_hurried_clicks_start_the_next_game_and_do_not_cost_him_his_place()
     {
         var server = _network.Serve(mode: "Domination");
-        var guest = _network.Join(RemoteMatch.PortOf(server));
+        var guest = _network.Join(_network.AddRelay(RemoteMatch.PortOf(server), delay: 0.075f, loss: 0).Port);
         _network.RunUntil(() => guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
         var rules = server.Do(() => Scenes.Find<GameModeBase>()!);
         while (rules.GameInProgress)

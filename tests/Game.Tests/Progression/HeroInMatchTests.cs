@@ -78,7 +78,7 @@ public sealed class HeroInMatchTests
         Assert.Equal((null, 0, "skiim"), (Selection, closed.Count, LookOf(match.Player)));
     }
 
-    /// <summary>News that a slow line has held up arrives in one frame: he is back, and the warm-up begins.</summary>
+    /// <summary>As the limited zones' next game begins, who had fallen is back in the frame in which the warm-up opens his shop.</summary>
     [Fact]
     public void A_shop_that_opens_again_in_the_frame_of_its_end_is_there_and_lets_him_go()
     {
