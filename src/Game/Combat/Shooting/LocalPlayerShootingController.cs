@@ -54,6 +54,8 @@ public sealed partial class LocalPlayerShootingController : PlayerShootingContro
         for (var i = 0; i < pellets.Length; i++)
         {
             var end = RaycastHitPosition(e.ScreenPosition, out var hit, applyRecoil: true, pellets[i] + stray, _ignoreSelfShootRaycastMask);
+            if (FindHidingPlace(end) is { Found: true } corner)
+                (end, hit) = (corner.Point, corner);
             _raysOfThisFrame.Add(end);
             if (hit.Found)
                 Post(new BulletHitRegisteredEvent(hit.Point, hit.Normal));
@@ -100,6 +102,21 @@ public sealed partial class LocalPlayerShootingController : PlayerShootingContro
 
         hit = Physics.Cast(origin, direction, Ballistics.Range, layerMask);
         return hit.Found ? hit.Point : origin + direction * Ballistics.Range;
+    }
+
+    /// <summary>
+    /// The corner that hides him from the place that he shoots at. His camera sees past it, but nobody could answer shots from there, so it
+    /// takes them. One in the farther half of the way hides the other side, and who is in cover comes out of it to shoot.
+    /// </summary>
+    Hit FindHidingPlace(Vector3 end)
+    {
+        if (BlindShooting || Stance.IsInCover())
+            return default;
+
+        var (eye, body) = (_camera.SceneObject.Position, _cameraContainer.Position);
+        var neck = body with { Y = eye.Y + (end - eye).Normalized.Y * (body - eye).Flat.Length() };
+        var hit = Physics.Cast(neck, end - neck, Vector3.Distance(neck, end) / 2, _ignoreSelfShootRaycastMask);
+        return LocalPlayerSight.IsFighter(hit) ? default : hit;
     }
 
     public Vector3 GetBulletSpawnPosition() =>
