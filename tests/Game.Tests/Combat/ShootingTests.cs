@@ -114,15 +114,15 @@ public sealed class ShootingTests : FiringRange
     [Theory]
     [InlineData(2.4f, -0.5f, false)]
     [InlineData(2.4f, 0.2f, true)]
-    [InlineData(1.2f, -0.5f, true)]
+    [InlineData(1.35f, -0.5f, true)]
     public void Whoever_stands_free_behind_a_corner_hits_nobody_until_he_shows_himself(float height, float x, bool hits)
     {
         var target = Dummy(new Vector3(0.5f, 0, 10));
         Block(new Vector3(-1.5f, 0, 0), new Vector3(3, height, 1), GameLayers.Cover);
         Player.Respawn(Origin + new Vector3(x, 0, -2.5f), Vector3.Zero);
         Carry(WeaponType.Rifle);
-        AimAt(target.At(BodyPartType.Chest));
-        Assert.False(Physics.Line(Camera.Main!.SceneObject.Position, target.At(BodyPartType.Chest), LayerMask.Of(GameLayers.Cover)).Found);
+        AimAt(target.At(BodyPartType.Calves));
+        Assert.False(Physics.Line(Camera.Main!.SceneObject.Position, target.At(BodyPartType.Calves), LayerMask.Of(GameLayers.Cover)).Found);
         Tap("MouseLeft");
 
         Assert.Equal(hits, Life(target) < 150);

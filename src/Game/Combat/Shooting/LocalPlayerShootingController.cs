@@ -115,7 +115,10 @@ public sealed partial class LocalPlayerShootingController : PlayerShootingContro
 
         var (eye, body) = (_camera.SceneObject.Position, _cameraContainer.Position);
         var neck = body with { Y = eye.Y + (end - eye).Normalized.Y * (body - eye).Flat.Length() };
-        var hit = Physics.Cast(neck, end - neck, Vector3.Distance(neck, end) / 2, _ignoreSelfShootRaycastMask);
+
+        // Whoever is shot in the legs still looks from above them, over anything low.
+        var way = end with { Y = Math.Max(end.Y, neck.Y) } - neck;
+        var hit = Physics.Cast(neck, way, way.Length() / 2, _ignoreSelfShootRaycastMask);
         return LocalPlayerSight.IsFighter(hit) ? default : hit;
     }
 
