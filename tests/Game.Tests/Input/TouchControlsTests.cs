@@ -99,11 +99,15 @@ public sealed class TouchControlsTests : FiringRange
     }
 
     [Theory]
-    [InlineData(WeaponType.Rifle, 2, 3, 5)]
-    [InlineData(WeaponType.Rifle, 1, 0, 0)]
-    public void A_resting_finger_fires_at_an_enemy_once_for_each_delay_and_never_at_a_friend(WeaponType gun, int team, int least, int most)
+    [InlineData(2, false, 3, 5)]
+    [InlineData(2, true, 0, 0)]
+    [InlineData(1, false, 0, 0)]
+    public void A_resting_finger_fires_at_an_enemy_once_for_each_delay_but_never_at_a_friend_or_into_a_corner(
+        int team, bool behindCorner, int least, int most)
     {
-        Carry(gun);
+        if (behindCorner)
+            Block(new Vector3(-1, 0, 2.5f), new Vector3(3, 2.4f, 1), GameLayers.Cover);
+        Carry(WeaponType.Rifle);
         var dummy = Dummy(new Vector3(0.6f, 0, 10), team);
         dummy.Vitals.ServerSetMaxHpAndArmor(5000, 0);
         _thumbs.Put(Right, OnPanel);

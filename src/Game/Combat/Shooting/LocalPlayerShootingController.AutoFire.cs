@@ -41,7 +41,7 @@ public sealed partial class LocalPlayerShootingController : IFrameStep
 
     public bool CheckIfCrosshairIsOnEnemy()
     {
-        if (AutoFireRaycast() is not { } collider)
+        if (AutoFireRaycast() is not { } collider || FindHidingPlace(collider.Bounds.Centre).Found)
             return false;
 
         return collider.Get<BodyPart>() is { } part
