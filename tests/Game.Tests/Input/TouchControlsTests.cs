@@ -43,14 +43,21 @@ public sealed class TouchControlsTests : FiringRange
         Assert.Equal((shoulders, weapons), (swaps.Count, changes.Count));
     }
 
-    [Fact]
-    public void A_tap_on_the_right_edge_makes_no_double_tap_of_one_long_after_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tap_on_the_right_edge_makes_no_double_tap_of_one_long_after_it(bool falls)
     {
         var changes = new EventLog<NextWeaponRequestEvent>();
         var edge = Scenes.Find<UIEdgeInput>()!._rightSide.ScreenRect.Centre;
         _thumbs.Tap(edge);
-        _thumbs.Tap(OnPanel);
+        if (falls)
+            Player.Vitals.Suicide();
+        else
+            _thumbs.Tap(OnPanel);
         Run(1);
+        RunUntil(() => Player.Vitals.IsAlive);
+        Run(0.5f);
         _thumbs.Tap(edge);
         Run(0.5f);
 

@@ -31,6 +31,7 @@ public sealed class UIEdgeInput : Component, IFrameStep
     {
         Controls.FingerTap -= OnFingerTap;
         Controls.FingerExpired -= OnFingerExpired;
+        _rightTaps = 0;
     }
 
     public void FrameStep()
