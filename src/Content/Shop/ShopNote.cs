@@ -38,7 +38,7 @@ sealed class ShopNote : Panel
             (ShopViewState.Unlocked, _) => Hint("ForSale"),
             (ShopViewState.Owned, UIGranadeShopItem) => (Say("NoRoom"), Theme.Orange),
             (ShopViewState.Owned, _) => Hint("Owned"),
-            (_, UIGranadeShopItem) => Hint("GrenadeCarried"),
+            (_, UIGranadeShopItem) when _views.TakesMoreOf(item.ItemId) => Hint("GrenadeCarried"),
             (_, UIShopArmorItem) => Hint("Worn"),
             _ => Hint("Carried"),
         };

@@ -62,6 +62,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
+    [InlineData("", "You carry it. A click buys one more.")]
+    [InlineData("ShopSmoke", "You carry it. Click it in your kit to put it away.")]
+    public void The_note_on_a_grenade_offers_one_more_until_the_stack_is_full(string bought, string told)
+    {
+        if (bought != "")
+            Click(bought);
+
+        Tile("Smoke").OnPointerEnter(default!);
+        Assert.Contains(told, Scenes.FindAll<Label>(inactive: false).Select(label => label.Text));
+    }
+
+    [Theory]
     [InlineData("Shotgun")]
     [InlineData("Shotgun Shotgun")]
     [InlineData("Mine")]
