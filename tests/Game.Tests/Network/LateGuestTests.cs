@@ -75,15 +75,7 @@ public sealed class LateGuestTests : IDisposable
     {
         var server = _network.Serve(mode: mode);
         var guest = _network.Join(RemoteMatch.PortOf(server));
-        _network.RunUntil(() => guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
-        var rules = server.Do(() => Scenes.Find<GameModeBase>()!);
-        while (rules.GameInProgress)
-        {
-            _network.RunUntil(() => rules.RoundInProgress);
-            server.Do(() => rules.AddTeam2Score(1000));
-        }
-
-        _network.Run(1);
+        var rules = PlayToTheEnd(server, guest);
         Assert.Equal((true, false), guest.Do(Cards));
         _network.RunUntil(() => rules.GameInProgress);
         _network.Run(1);
@@ -99,15 +91,7 @@ public sealed class LateGuestTests : IDisposable
     {
         var server = _network.Serve(mode: "Domination");
         var guest = _network.Join(_network.AddRelay(RemoteMatch.PortOf(server), delay: 0.075f, loss: 0).Port);
-        _network.RunUntil(() => guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
-        var rules = server.Do(() => Scenes.Find<GameModeBase>()!);
-        while (rules.GameInProgress)
-        {
-            _network.RunUntil(() => rules.RoundInProgress);
-            server.Do(() => rules.AddTeam2Score(1000));
-        }
-
-        _network.Run(1);
+        var rules = PlayToTheEnd(server, guest);
         for (var clicks = 0; clicks < 15; clicks++)
         {
             guest.Do(() => Scenes.Find<UIDominationEndPanel>()?._restartButton.Click());
@@ -215,6 +199,20 @@ public sealed class LateGuestTests : IDisposable
             .. Scenes.FindAll<Ball>().SelectMany(ball => new[] { ball.Position.X, ball.Position.Z }),
         ];
         return (states, numbers);
+    }
+
+    GameModeBase PlayToTheEnd(TestGame server, TestGame guest)
+    {
+        _network.RunUntil(() => guest.Do(() => Scenes.Find<GameModeBase>() is { RoundInProgress: true }));
+        var rules = server.Do(() => Scenes.Find<GameModeBase>()!);
+        while (rules.GameInProgress)
+        {
+            _network.RunUntil(() => rules.RoundInProgress);
+            server.Do(() => rules.AddTeam2Score(1000));
+        }
+
+        _network.Run(1);
+        return rules;
     }
 
     TestMatch Host(MatchPlan plan) => _network.Add(new TestMatch(plan with { Bots = false }));
