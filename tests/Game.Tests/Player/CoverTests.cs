@@ -69,6 +69,19 @@ public sealed class CoverTests
     }
 
     [Fact]
+    public void Who_slides_on_after_a_click_ducks_behind_the_next_low_cover_at_once()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f), Obstacle.Facing(2.2f, 0.35f));
+        yard.Pilot.Place(new Vector3(0.8f, 0, 0));
+        yard.Pilot.Press(0.06f, "MouseLeft");
+        yard.Run(0.05f);
+        yard.Pilot.Press(0.05f, "D", "Space");
+        yard.Run(0.28f);
+        Assert.Equal(2.2f, yard.Pilot.Position.X, 0.05f);
+        Assert.True(yard.Player.At(BodyPart.BodyPartType.Head).Y < 1.1f, "his head is behind the cover");
+    }
+
+    [Fact]
     public void Shooting_from_a_low_cover_rises_and_ducks_again_after_a_moment()
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f));

@@ -48,6 +48,14 @@ public sealed class LocalPlayerStance : PlayerStance
             _shownUntil = until;
     }
 
+    // Whom he has shot at from the last cover need not see him behind the next one.
+    [Subscribe]
+    public void OnSlideStartedEvent(SlideStartedEvent e)
+    {
+        if (IsOwn(e.SceneObjectId))
+            _shownUntil = _gunShownUntil = 0;
+    }
+
     [Subscribe]
     public void OnAimingEnded(AimingEndedEvent e) => SetAiming(false);
 
