@@ -295,6 +295,18 @@ public sealed class CoverTests
     }
 
     [Fact]
+    public void Who_changes_sides_after_a_click_does_not_come_out_of_the_other_one()
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));
+        yard.Pilot.Place(new Vector3(0.4f, 0, 0));
+        yard.Pilot.Press(0.06f, "MouseLeft");
+        yard.Run(0.1f);
+        yard.Pilot.Press(0.03f, "Q");
+        yard.Run(0.25f);
+        Assert.Equal(0, yard.Pilot.Position.X, 0.05f);
+    }
+
+    [Fact]
     public void The_way_out_of_his_cover_costs_nobody_a_click()
     {
         using var yard = new PracticeYard(Obstacle.Facing(0, 0.35f, height: 2.4f));

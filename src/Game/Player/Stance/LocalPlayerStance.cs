@@ -65,6 +65,14 @@ public sealed class LocalPlayerStance : PlayerStance
     [Subscribe]
     public void OnChangeShoulder(ChangeShoulderEvent e) => SetLeanOutDirection(e.Direction);
 
+    // Or he would run across his high cover, and come out of its other side too.
+    [Subscribe]
+    public void OnLeanOutDirectionChanged(LeanOutDirectionChangedEvent e)
+    {
+        if (IsOwn(e.SceneObjectId) && CurrentStance.Has(Stance.StandingInCover))
+            _shownUntil = 0;
+    }
+
     [Subscribe]
     public void OnSwipeDownHide(SwipeDownHideEvent e) => AutoHideTime = 0;
 
