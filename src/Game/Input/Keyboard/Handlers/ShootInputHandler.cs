@@ -14,8 +14,6 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
     // A press that aims a grenade fires nothing, not even when the throw is called off and the gun comes back.
     bool _fires;
 
-    static LocalPlayerSight? Sight => LocalPlayerTeamController.LocalController?.Get<LocalPlayerSight>();
-
     public void Update(bool enabled)
     {
         if (shootingPanel.Weapon is not { } weapon)
@@ -50,7 +48,8 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
     }
 
     // His way out has delayed the shot before, which is not to cost him this one.
-    static bool ComesOut(Weapon weapon) => Sight is { ComesOut: true } || (Sight is { HasComeOut: true } && weapon.FireRateTime > 0);
+    static bool ComesOut(Weapon weapon) => LocalPlayerTeamController.LocalController?.Get<LocalPlayerSight>() is { } sight
+        && (sight.ComesOut || (sight.HasComeOut && weapon.FireRateTime > 0));
 
     void StartShooting(Weapon weapon)
     {
