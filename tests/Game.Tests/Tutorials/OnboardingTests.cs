@@ -61,6 +61,25 @@ public sealed class OnboardingTests
     }
 
     [Fact]
+    public void Who_leaves_the_yard_starts_in_the_menu_from_then_on()
+    {
+        using var game = new TestProgram(tutorials: true);
+        game.RunUntil(() => Pupil.Card is not null);
+        Assert.True(StartsInTheYard());
+
+        foreach (var key in (string[])["Escape", MatchMenuActivity.LeaveKey, "Enter"])
+        {
+            game.Tap(key);
+            game.Run(1);
+        }
+
+        game.RunUntil(() => Scenes.IsLoaded(ScenePaths.Client));
+        Assert.False(StartsInTheYard());
+
+        bool StartsInTheYard() => !game.Get<FirstTimeUserExperience>().WasTutorialShown(TutorialIds.OnBoardingTutorial);
+    }
+
+    [Fact]
     public void Who_leaves_the_first_match_behind_the_intro_finds_a_menu_whose_clock_runs()
     {
         using var game = new TestProgram();

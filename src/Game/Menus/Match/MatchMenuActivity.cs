@@ -17,6 +17,7 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
 
     [Inject] Activity _activity = null!;
     [Inject] ActivityManager _activityManager = null!;
+    [Inject] FirstTimeUserExperience _firstTimeUserExperience = null!;
 
     bool IsOpen => _activity.State != ActivityState.Finished;
 
@@ -65,6 +66,10 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
         // The match may have ended behind the question, and is then on its way to the summary.
         if (!IsOpen)
             return;
+
+        // Who has left the training yard goes back by the menu alone: found there at each start, he would think that all was lost.
+        if (Scenes.Find<TutorialYardModeManager>() is not null)
+            _firstTimeUserExperience.SetTutorialShown(TutorialIds.OnBoardingTutorial, true);
 
         _activity.Finish();
         Scenes.Find<ClientGameEndSequence>()?.InstantGoToClientScene();
