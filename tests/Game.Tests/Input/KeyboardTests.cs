@@ -60,6 +60,23 @@ public sealed class KeyboardTests : FiringRange
         Assert.Equal(lead.Y, Maths.DeltaAngle(0, camera.SceneObject.Angles.X), 0.01f);
     }
 
+    [Fact]
+    public void The_mouse_turns_the_view_as_far_on_every_monitor()
+    {
+        var camera = Camera.Main!.SceneObject;
+        float[] televisionDesktopLaptop = [40, 96, 282];
+        Assert.Single(televisionDesktopLaptop.Select(TurnAt).Distinct());
+
+        float TurnAt(float density)
+        {
+            var start = camera.Angles.Y;
+            Screen.Density = density;
+            Controls.MoveMouse(new Vector2(100, 0));
+            Step();
+            return MathF.Round(Maths.DeltaAngle(start, camera.Angles.Y), 1);
+        }
+    }
+
     [Theory]
     [InlineData(2, 0.1f, 1)]
     [InlineData(3, 0.1f, 1)]

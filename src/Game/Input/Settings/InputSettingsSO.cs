@@ -3,6 +3,9 @@ namespace Zarvel.Game.Input;
 /// <summary>The thresholds, distances and curves of the match controls. Min belongs to the user's lowest setting.</summary>
 public sealed record InputSettingsSO : GoogleSheetSettingsObject
 {
+    /// <summary>Those of a usual desktop monitor, on which the mouse's speed was chosen.</summary>
+    const float MousePixelsPerInch = 96;
+
     // Ducking back behind a cover.
     public bool AutoHide { get; init; } = true;
     public float AutoHideDelaySeconds { get; init; } = 1;
@@ -144,7 +147,9 @@ public sealed record InputSettingsSO : GoogleSheetSettingsObject
     public float ReloadSwipeTime => SettingsManager.LerpFloat(Setting.ReloadSensitivity, ReloadSwipeTimeMin, ReloadSwipeTimeMax);
 
     /// <summary>How far an aim that moves sideways by so many pixels turns the fighter.</summary>
-    public float YawDegrees(float pixels) => ScreenUtils.PixelsToInches(pixels) * PlayerRotationDegreesPerInch;
+    /// <remarks>A finger moves over the screen's inches. A mouse does not, and turns as far on every monitor, as it does up and down.</remarks>
+    public float YawDegrees(float pixels) =>
+        (NavigationManager.IsPhysical ? pixels / MousePixelsPerInch : ScreenUtils.PixelsToInches(pixels)) * PlayerRotationDegreesPerInch;
 
     public Curve GetXMultiplierOverDistanceCurveFromType(XMultiplierOverDistanceCurveType type) => type switch
     {
