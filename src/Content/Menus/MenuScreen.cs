@@ -15,7 +15,8 @@ public static class MenuScreen
 
     public static Canvas Create()
     {
-        var modeLine = new Label(Theme.Strong.Sized(22).Coloured(Theme.Mid).Haloed(), Texts["Mode"], At.BottomRight(Margin, 168));
+        var ownMode = App.Current.Context.Get<GameLauncher>().PlaysWithFriends ? "FriendsMode" : "Mode";
+        var modeLine = new Label(Theme.Strong.Sized(22).Coloured(Theme.Mid).Haloed(), Texts[ownMode], At.BottomRight(Margin, 168));
         var overMenu = new Widget(At.Fill());
         var menu = new Canvas("Menu", CanvasOrder.Menu)
         {
@@ -62,7 +63,7 @@ public static class MenuScreen
         fameTrack.Add(new UIFameTimelineButtonIndicator { _indicator = BadgeOn(fameTrack, out var rewardCount), _countText = rewardCount });
         missions.Add(new MissionClaimIndicator { _indicator = BadgeOn(missions, out var missionCount), _countText = missionCount });
         menu.SceneObject.Add(MenuLootBoxes.Create(lootBoxes, BadgeOn(lootBoxes, out var boxCount), boxCount));
-        ranking.OnVisibleRankChanged += (_, _) => modeLine.Text = Texts[ranking.IsShowingTournament() ? "CupMode" : "Mode"];
+        ranking.OnVisibleRankChanged += (_, _) => modeLine.Text = Texts[ranking.IsShowingTournament() ? "CupMode" : ownMode];
         quit.Clicked += controller.Quit;
         main.Add(new Widget(At.Centre(360, 700, x: 90, y: -10)).Identified("CharacterPreview"));
         return menu;

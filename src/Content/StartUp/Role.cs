@@ -28,6 +28,7 @@ public abstract record Role
         public override void Begin() => AfterLogin(launcher =>
         {
             MainClientController.HandleServerMessages(Services.Get<NewNetworkManager>());
+            launcher.PlaysWithFriends = true;
             launcher.StartClient(Address.Host, Address.Port);
         });
     }

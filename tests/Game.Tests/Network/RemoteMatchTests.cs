@@ -126,6 +126,23 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_joins_somebody_who_was_alone_on_a_server_begins_a_whole_match_with_him()
+    {
+        var server = _network.Serve();
+        var first = _network.Join(RemoteMatch.PortOf(server));
+        _network.EnterPlay(first);
+        var lonely = server.Get<YardModePointsManager>();
+        _network.RunUntil(() => lonely.Phase == GamePhase.Attack);
+
+        var second = _network.Join(RemoteMatch.PortOf(server));
+        _network.RunUntil(() => !lonely.Exists());
+        Assert.NotEqual(_network.EnterPlay(first).TeamId, _network.EnterPlay(second).TeamId);
+        _network.Run(20);
+        Assert.Equal(2, server.Get<YardModePointsManager>().TeamPlayers.Count);
+        Assert.Empty(_network.Errors);
+    }
+
+    [Fact]
     public void A_guest_whose_host_is_first_to_leave_the_finished_match_still_gets_his_summary()
     {
         var host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));
@@ -155,7 +172,7 @@ public sealed class RemoteMatchTests : IDisposable
         client.Do(client.Get<NewNetworkManager>().Stop);
         _network.RunUntil(() => client.Do(() => Scenes.Active.Path) == ScenePaths.Client);
         Assert.Equal(7, host.Mode.TeamPlayers.Count);
-        client.Do(client.Get<GameLauncher>().ReconnectToLast);
+        client.Do(Scenes.Find<MainClientController>()!.Play);
         PlayerTeamController returned = _network.EnterPlay(client);
         Assert.Equal(firstId, returned.Identity.MappedNetId);
         Assert.Equal(host.Get<KillSystemManager>().GetPlayerSystem(firstId)!.Data.Stats.Fame, returned.Get<PlayerStats>()!.Fame);

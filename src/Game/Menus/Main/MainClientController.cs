@@ -75,7 +75,11 @@ public sealed class MainClientController : BusComponent
     public void Play()
     {
         Analytics.Event(AnalyticsEvent.PlayClick);
-        if (_leagueManager.UserLeagueData is not { } league)
+        if (_gameLauncher.PlaysWithFriends && !_rankingUI.IsShowingTournament())
+        {
+            _gameLauncher.ReconnectToLast();
+        }
+        else if (_leagueManager.UserLeagueData is not { } league)
         {
             FindMatch(MatchmakingType.Queue, MatchmakingSettings.DefaultQueue);
         }

@@ -14,6 +14,9 @@ public sealed class GameLauncher(
     /// <summary>The caller's own record of the latest start; the match scene takes it from here.</summary>
     public GameLaunchSettings? LastLaunchedGame { get; set; }
 
+    /// <summary>He has come to play with friends, so Play leads back to their server, and not into the league.</summary>
+    public bool PlaysWithFriends { get; set; }
+
     public void StartClient(string ip, ushort port) => StartClient(ip, port, new GameLaunchSettings
     {
         GameType = GameType.Online,

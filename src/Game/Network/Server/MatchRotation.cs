@@ -1,14 +1,21 @@
 namespace Zarvel.Game.Network;
 
-/// <summary>On a dedicated server: sets up a fresh match when the old one is over, or its last player has left.</summary>
+/// <summary>
+/// On a dedicated server: sets up a fresh match when the old one is over, when its last player has left, and when somebody joins
+/// a player who was alone.
+/// </summary>
 /// <remarks>Modes without a summary start their next game by themselves.</remarks>
 public sealed class MatchRotation : BusComponent, IFrameStep
 {
     // Time for the players to leave for their summary.
     const float SecondsAfterTheEnd = 10;
 
+    /// <summary>Who comes within so long has missed nothing.</summary>
+    const float SecondsToGather = 15;
+
     [Inject] DedicatedServerNetworkManager _networkManager = null!;
-    bool _hadPlayers;
+    int _players;
+    double _aloneSince;
 
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e)
@@ -19,13 +26,26 @@ public sealed class MatchRotation : BusComponent, IFrameStep
 
     public void FrameStep()
     {
-        var hasPlayers = false;
+        var before = _players;
+        _players = 0;
         for (var i = 0; i < NetworkManager.Connections.Count; i++)
-            hasPlayers |= NetworkManager.Connections[i].IsAuthenticated;
+            _players += NetworkManager.Connections[i].IsAuthenticated ? 1 : 0;
 
-        if (_hadPlayers && !hasPlayers)
+        if (_players == 0 && before > 0)
             SetUpNextMatch();
-        _hadPlayers = hasPlayers;
+        else if (_players > 1)
+            Meet();
+        else if (before == 0)
+            _aloneSince = Time.RealNow;
+    }
+
+    /// <summary>Whoever was alone has fought nobody, and may have all but won. With bots he has a match to go on with.</summary>
+    void Meet()
+    {
+        var wasAlone = Time.RealNow - _aloneSince > SecondsToGather;
+        _aloneSince = double.PositiveInfinity;
+        if (wasAlone && Scenes.Find<GameModeBase>() is { GameInProgress: true } mode && !mode.TeamPlayers.Any(fighter => fighter.IsBot))
+            SetUpNextMatch();
     }
 
     void GoOn()
@@ -40,6 +60,7 @@ public sealed class MatchRotation : BusComponent, IFrameStep
     void SetUpNextMatch()
     {
         StopRoutines();
+        _aloneSince = Time.RealNow;
         if (NetworkManager.IsServer)
             _networkManager.ChangeScene(_networkManager.OnlineScene);
     }
