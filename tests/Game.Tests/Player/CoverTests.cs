@@ -432,9 +432,15 @@ public sealed class CoverTests
         var enemy = yard.SpawnDummy(Quaternion.Euler(0, angle, 0) * new Vector3(0, 0, 8), yaw: 0, team: 2);
         yard.Pilot.Place(Vector3.Zero, angle);
         yard.AimAt(enemy.At(BodyPart.BodyPartType.Chest));
+        var couldAnswer = new List<bool>();
+        _ = new EventLog<ServerPlayerDealDamageEvent>(_ => couldAnswer.Add(Sees(yard.Player.At(BodyPart.BodyPartType.Head))));
         yard.Pilot.Press(0.06f, "MouseLeft");
         yard.Run(0.8f);
         Assert.Equal(x, yard.Pilot.Position.X, 0.05f);
+        Assert.True(Assert.Single(couldAnswer));
+
+        bool Sees(Vector3 place) =>
+            !Physics.Line(enemy.At(BodyPart.BodyPartType.Head), place, LayerMask.Of(GameLayers.Cover)).Found;
     }
 
     [Fact]

@@ -20,9 +20,10 @@ public sealed class LocalPlayerSight : SteeredComponent, ILateStep
     /// <summary>Where the pivot was when the camera last followed it.</summary>
     public Vector3 Pivot { get; private set; }
 
-    /// <summary>Whether his own high cover would stop his shots, but he is about to come out of it.</summary>
+    /// <summary>Whether his own high cover would stop his shots, or hides him from his target, but he is about to come out.</summary>
     public bool ComesOut => NavigationManager.IsPhysical && !IsOut && !MovesHimself
-        && _playerStance.CurrentStance.Has(Stance.StandingInCover | Stance.CanLeanOut) && IsOwnCover(Look(Line()));
+        && _playerStance.CurrentStance.Has(Stance.HighObstacle)
+        && (_playerStance.IsInCover() ? IsOwnCover(Look(Line())) : IsHiddenFromTarget());
 
     /// <summary>Whether he is still out of his high cover after a shot.</summary>
     public bool HasComeOut => _playerStance.ShowsHimself && _playerStance.CurrentStance.Has(Stance.StandingInCover);
