@@ -133,6 +133,24 @@ public sealed class ShopTests : IDisposable
         Assert.False(_shop.IsLive);
     }
 
+    [Theory]
+    [InlineData("", 0, true)] // Clicks at the gun in the middle
+    [InlineData("Enter", 500, false)]
+    public void Who_clicks_or_taps_on_has_seen_the_shop_by_then_and_gets_his_way(string key, int money, bool open)
+    {
+        OpenAnew();
+        for (var press = 0; press < 7; press++)
+        {
+            if (key == "")
+                _match.Click(Screen.Size / 2);
+            else
+                _match.Tap(key);
+            _match.Run(0.45f);
+        }
+
+        Assert.Equal((money, open), (Money, _shop.IsLive));
+    }
+
     [Fact]
     public void What_was_chosen_in_the_shop_outlasts_the_change_of_hero_that_closes_it()
     {

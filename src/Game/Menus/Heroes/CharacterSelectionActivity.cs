@@ -6,6 +6,9 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
     /// <summary>In a fight Space slides, and a fallen player watches the next one by it. Such a tap must not close a shop that he has not seen.</summary>
     const float SecondsToSeeIt = 0.7f;
 
+    /// <summary>Who still taps by then has seen it, and wants to close it.</summary>
+    const float LongestQuietSeconds = 2;
+
     public required UIPlayerTypeGroup _runnerGroup;
     public required UIPlayerTypeGroup _supportGroup;
     public required UIPlayerTypeGroup _defenderGroup;
@@ -14,7 +17,7 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
     [Inject] GamePlayHeroController _heroController = null!;
     [Inject] HeroUpgradeSystem _heroUpgradeSystem = null!;
     Hero? _selectedHero;
-    double _takesKeysFrom;
+    double _openedAt, _takesKeysFrom;
     bool _allowClose = true;
 
     public event Action? OnClosed;
@@ -31,7 +34,7 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
             return;
 
         if (Time.RealNow < _takesKeysFrom)
-            _takesKeysFrom = Time.RealNow + SecondsToSeeIt;
+            _takesKeysFrom = Math.Min(Time.RealNow + SecondsToSeeIt, _openedAt + LongestQuietSeconds);
         else
             _exitButton.Click();
     }
@@ -56,7 +59,8 @@ public sealed class CharacterSelectionActivity : Component, IActivityBackEvents,
 
     protected override void OnCreated()
     {
-        _takesKeysFrom = Time.RealNow + SecondsToSeeIt;
+        _openedAt = Time.RealNow;
+        _takesKeysFrom = _openedAt + SecondsToSeeIt;
         _selectedHero = _heroController.CurrentlySelectedHero;
         foreach (var (group, type) in Groups)
         {

@@ -8,6 +8,9 @@ public abstract class UIShopItemBaseController : Component
     /// <summary>A pointer that still lies where it was set free, in the middle, has not been aimed at the gun there.</summary>
     const float SecondsToTakeAim = 1, StillPixels = 10;
 
+    /// <summary>Who still clicks by then has seen the shop, and means it.</summary>
+    const float LongestQuietSeconds = 2.5f;
+
     /// <summary>
     /// Who clicks on at what he has just taken, while he waits for the fight, does not mean to put it away and to fight with his
     /// pistol. Who does has its slot in the kit for that.
@@ -20,7 +23,7 @@ public abstract class UIShopItemBaseController : Component
     [Inject] ShopViewTracker _shopViewTracker = null!;
     [Inject] GamePlayItemStateController _itemStateController = null!;
 
-    double _quietSince;
+    double _openedAt, _quietSince;
     (UIShopBasicItem? Item, double Time) _lastClick;
 
     public IReadOnlyList<UIShopBasicItem> UIItems { get; private set; } = [];
@@ -76,7 +79,7 @@ public abstract class UIShopItemBaseController : Component
     public void OnClick(UIShopBasicItem caller)
     {
         var still = Vector2.Distance(Cursor.Position, Screen.Size / 2) < StillPixels;
-        if (Time.RealNow < _quietSince + (still ? SecondsToTakeAim : SecondsToSeeIt))
+        if (Time.RealNow < Math.Min(_quietSince + (still ? SecondsToTakeAim : SecondsToSeeIt), _openedAt + LongestQuietSeconds))
         {
             _quietSince = Time.RealNow;
             return;
@@ -97,7 +100,7 @@ public abstract class UIShopItemBaseController : Component
     protected override void OnCreated() => InitializeData();
 
     /// <summary>The pointer is set free in the middle of the shop, and who was still firing must not buy the gun there.</summary>
-    protected override void OnEnabled() => _quietSince = Time.RealNow;
+    protected override void OnEnabled() => _openedAt = _quietSince = Time.RealNow;
 
     protected abstract void Request(UIShopBasicItem item);
 
