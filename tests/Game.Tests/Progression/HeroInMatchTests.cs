@@ -29,7 +29,7 @@ public sealed class HeroInMatchTests
         var vitals = match.Player.Vitals;
         Assert.True(match.Get<PhysicalInput>().IsActive);
         Assert.Equal((look, gun), (LookOf(match.Player), match.Player.WeaponController.CurrentSettings?.Weapon));
-        Assert.Equal((row.Hp + vitals.DifficultyHealthChange, row.Armor), (vitals.CurrentHealth, vitals.CurrentArmor));
+        Assert.Equal((row.Hp, row.Armor), (vitals.CurrentHealth, vitals.CurrentArmor));
         Assert.Equal(hero.Perks, match.Player.Get<PerkManager>()!.EquippedPerks);
         Assert.True(match.Player.Body.Head!.IsOrIsBelow(match.Player.ModelContainer!.SceneObject));
         Assert.Equal($"{gun}", match.Player.Get<Figure>(In.Children)!.Held?.Shape.Name);
@@ -52,7 +52,7 @@ public sealed class HeroInMatchTests
         {
             var vitals = fighter.Vitals;
             Assert.Equal(
-                ("skiim_summerhut", row.Hp + vitals.DifficultyHealthChange, row.Armor),
+                ("skiim_summerhut", row.Hp, row.Armor),
                 (LookOf(fighter), vitals.CurrentHealth, vitals.CurrentArmor));
         }
 
