@@ -157,7 +157,7 @@ static class ShopTiles
             {
                 Locked => (Theme.Low, Theme.Off, Icons.Lock),
                 NotEnough => (Theme.Mid, Theme.RedHi, null),
-                Equipped => (Theme.Ink9, Theme.Ink7, Icons.Check),
+                Equipped => (Theme.Hi, Theme.Mid, Icons.Check),
                 Owned => (Theme.Hi, Theme.Volt, Icons.Plus),
                 Selected => (Theme.Hi, Theme.Volt, Icons.Swap),
                 _ => (Theme.Hi, Theme.Volt, null),
@@ -167,7 +167,6 @@ static class ShopTiles
             Add(Name = new Label(Theme.Strong.Sized(20).Coloured(ink), at: At.BottomLeft(10, 4)));
             picture.Alpha = look switch { Locked => 0.35f, NotEnough => 0.7f, _ => 1 };
             picture.Grey = look == Locked ? 1 : 0;
-            picture.Tint = look == Equipped ? Theme.Ink8 : Colour.White;
             if (sign is not null)
                 Add(Sign = new Icon(sign, 18, ink, At.TopRight(8, 8)));
             if (!alwaysPriced && look is Equipped or Owned or Selected)
@@ -185,7 +184,7 @@ static class ShopTiles
         public static Look PlateOf(ShopViewState look) => look switch
         {
             Locked => new Look(Theme.Ink9).Cut(9),
-            Equipped => new Look(Theme.Hi, Theme.Silver).Cut(9),
+            Equipped => (Theme.Raised with { A = Theme.Ink5, B = Theme.Ink6 }).Cut(9).Edge(Theme.Silver, 2),
             Owned => new Look(Colour.Clear).Cut(9).Edge(Theme.Hi, 2),
             Selected => Theme.CardButton.Selected,
             _ => default,
