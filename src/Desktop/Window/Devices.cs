@@ -24,7 +24,10 @@ sealed class Devices
     {
         string?[] known = [null, "", _left.Name, _right.Name, _middle.Name, .. KeyNames.Values];
         if (names.Except(known).FirstOrDefault() is { } unknown)
-            throw new DataException("keys.json", unknown, "there is no such key. Their names are like R, One, LeftShift or MouseLeft.");
+        {
+            throw new DataException("keys.json", unknown,
+                "there is no such key. Their names are like R, One, Up, PageDown, RightControl, Semicolon, KpAdd or MouseLeft.");
+        }
     }
 
     /// <summary>Raylib saves a picture or a film into the working folder when F12 goes down, so it is told that it is down.</summary>
