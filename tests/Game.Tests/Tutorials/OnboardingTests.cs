@@ -129,6 +129,23 @@ public sealed class OnboardingTests
     }
 
     [Fact]
+    public void Who_first_comes_to_the_menu_a_day_late_is_asked_for_his_name_before_anything_else()
+    {
+        var evening = new DateTime(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
+        using var folder = new TestApp();
+        using (var first = new TestProgram(folder.App.Setup.Folder, utcNow: evening, tutorials: true))
+        {
+            first.RunUntil(() => Pupil.IsInYard);
+            first.Get<FirstTimeUserExperience>().SetTutorialShown(TutorialIds.OnBoardingTutorial, true);
+        }
+
+        using var game = new TestProgram(folder.App.Setup.Folder, utcNow: evening.AddDays(1), tutorials: true);
+        game.RunUntil(() => Scenes.Live<Activity>().Length > 0);
+
+        Assert.NotNull(Scenes.Find<ChangeNameActivity>());
+    }
+
+    [Fact]
     public void A_profile_that_has_seen_no_tutorial_takes_its_career_into_the_yard()
     {
         using var folder = new TestApp();

@@ -11,7 +11,8 @@ public sealed class RankUpScreens(
     UserRankUpTracker rankUpTracker,
     TournamentManager tournamentManager,
     TournamentEndDataProvider tournamentEndDataProvider,
-    TournamentRankUpTracker tournamentRankUpTracker)
+    TournamentRankUpTracker tournamentRankUpTracker,
+    FirstTimeUserExperience firstTimeUserExperience)
 {
     const float SecondsBeforeClimb = 0.5f;
 
@@ -24,6 +25,7 @@ public sealed class RankUpScreens(
         if (leagueManager is not { UserLeagueData: { } position, UserRow: { } row })
             return null;
 
+        PassOverUnseenDay();
         var (type, index) = position.Identifier;
         var list = leagueCycleTracker.Data.Data is { IsAvailable: true } day ? ShowDayEnd(day, position.CurrentLeague)
             : rankUpTracker.DidRankUp(row, type, index) ? ShowClimb(position)
@@ -63,6 +65,17 @@ public sealed class RankUpScreens(
 
         tournamentEndDataProvider.Consume(end);
         return list?.Activity;
+    }
+
+    /// <summary>
+    /// Who quits in the yard and comes back on the next day knows of no league yet. That his time is up, without a prize, must not be the
+    /// first thing that the menu tells him.
+    /// </summary>
+    void PassOverUnseenDay()
+    {
+        if (leagueCycleTracker.Data.Data is { } day && !Qualified(day.PlayerRanking)
+            && !firstTimeUserExperience.WasTutorialShown(TutorialIds.MainMenuUITutorial))
+            leagueCycleTracker.Consume();
     }
 
     LeagueRankListActivity ShowDayEnd(LeagueCycleData day, League next)
