@@ -94,6 +94,9 @@ public sealed class SlideGuideTests
     public void A_face_shows_the_weightiest_move_that_still_leads_to_it(string updates, string expected)
     {
         using var test = new TestApp();
+
+        // The window has been open since the morning: floats no longer tell one frame's time from the next.
+        test.App.Step(30_000);
         CoverHighlighterSingle[] covers = [Cover(), Cover()];
         Visualizer(new());
         foreach (var update in updates.Split(' '))

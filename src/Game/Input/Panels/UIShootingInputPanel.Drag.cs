@@ -241,7 +241,7 @@ public sealed partial class UIShootingInputPanel
     // The lift that ends the gesture of a fire-mode change fires only at an enemy.
     void ShootOnLift()
     {
-        if (CrosshairOnEnemy || !Maths.Approximately(_secondaryFireModeEnabledTime, Time.Now))
+        if (CrosshairOnEnemy || _secondaryFireModeEnabledFrame != Time.Frame)
             ShootRequest();
     }
 

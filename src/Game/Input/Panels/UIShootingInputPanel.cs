@@ -6,7 +6,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
     [Inject] Context _diContainer = null!;
 
     float _staticAimAutoHolsterTimer;
-    float _secondaryFireModeEnabledTime;
+    int _secondaryFireModeEnabledFrame;
     bool _fullAutoEnabled;
     bool _stopAimingWhenAutoFireAtEnemyEnds;
     bool _autoFireOnEnemyEnabled;
@@ -76,7 +76,7 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
             return;
         }
 
-        _secondaryFireModeEnabledTime = Time.Now;
+        _secondaryFireModeEnabledFrame = Time.Frame;
         _stopAimingWhenAutoFireAtEnemyEnds = false;
         ReadyAim();
     }
