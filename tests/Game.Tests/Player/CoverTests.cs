@@ -246,6 +246,7 @@ public sealed class CoverTests
     [InlineData(2, 1.3f, 3, 0, 0, WeaponType.M4, false)]
     [InlineData(2, 0.5f, 3, 0, 0, WeaponType.Rifle, true)]
     [InlineData(4, 1.3f, 4, 0, 0, WeaponType.M16, false)]
+    [InlineData(2, 0.5f, 1, 0, 0, WeaponType.M16, false)]
     public void Who_clicks_at_an_enemy_past_his_cover_hits_him_with_every_shot(
         float coverWidth, float x, float enemyX, float stepAside, float stepBack, WeaponType gun, bool aimsCloser)
     {

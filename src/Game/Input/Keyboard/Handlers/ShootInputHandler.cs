@@ -1,6 +1,13 @@
 namespace Zarvel.Game.Input;
 
 /// <summary>The trigger: its press raises the weapon and leans out, its release lowers it again.</summary>
+/// <remarks>
+/// A click behind a cover takes him out of it, fires as soon as he sees past it, and hides him again a moment later.
+/// <see cref="PlayerCoverCornerSnapping"/> walks him to the corner of a high cover and back; over a low one he only rises.
+/// The shot waits until <see cref="LocalPlayerSight.ComesOut"/> is over, and the click counts as held as long.
+/// <see cref="PlayerStance.ShowsHimself"/> keeps him out after it, or nobody would see who shoots.
+/// A blind shot waits for nothing and bares only gun and arms: <see cref="PlayerStance.ShowsHisGun"/>.
+/// </remarks>
 public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel shootingPanel, UIGrenadeInputPanel grenadePanel)
     : IPhysicalInputHandler
 {
@@ -34,7 +41,8 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
             Raise(weapon);
     }
 
-    // A click lasts until its shots have left. From behind a cover he must first come out, and then fires a frame later.
+    // A click lasts until its shots have left. From behind a cover he must first come out, and then fires a frame later: let go at
+    // once, he would walk back before a burst has left.
     bool StillFires(Weapon weapon)
     {
         if (!_fires || !shootingPanel.IsLive)
