@@ -2,6 +2,9 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# Without it the SDK needs libicu, which a bare Debian lacks. Set to 0, it would bring decimal commas into the game's data.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+
 window_packages=(libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2)
 virtual_display_packages=(xvfb xauth)
 

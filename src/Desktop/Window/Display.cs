@@ -55,7 +55,8 @@ static class Display
         }
         catch (DllNotFoundException)
         {
-            Console.Error.WriteLine("Zarvel Yard cannot draw on this system: it needs Windows on x64, macOS 15, or Linux on x64 with X11.");
+            Console.Error.WriteLine(
+                "Zarvel Yard cannot draw on this system: it needs Windows on x64, macOS 15, or Linux on x64 with glibc 2.35 or later.");
             Environment.Exit(ExitStatus);
         }
     }
