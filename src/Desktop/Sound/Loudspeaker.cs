@@ -9,6 +9,8 @@ public sealed unsafe class Loudspeaker : IDisposable
 {
     const int BitsASample = 32;
 
+    static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
+
     // The device calls back with nothing but its buffer, and a process has one device.
     static Mixer? _mixer;
 
@@ -36,9 +38,18 @@ public sealed unsafe class Loudspeaker : IDisposable
         if (_stream is not { } stream)
             return;
 
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        // If the sound server has ended or begun anew since the start, the library waits for the old one for ever.
+        if (OperatingSystem.IsLinux())
+            Task.Run(Close).Wait(LongestGoodbye);
+        else
+            Close();
         _mixer = null;
+
+        void Close()
+        {
+            Raylib.UnloadAudioStream(stream);
+            Raylib.CloseAudioDevice();
+        }
     }
 
     /// <summary>Linux's sound library prints dozens of lines about every device that it looks for in vain.</summary>
