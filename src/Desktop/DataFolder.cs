@@ -6,13 +6,20 @@ static class DataFolder
     /// <summary>The folder is this program's until the result is disposed or the program dies; none if another has it.</summary>
     public static IDisposable? TryLock(string folder)
     {
+        var file = Path.Combine(folder, "in-use");
         try
         {
-            return new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (IOException)
         {
             return null;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            throw new UsageException(
+                $"{file} may only be read, as after a copy from a read-only disk or by another user. "
+                + "Allow writing to everything in that folder, or pick another with --data.");
         }
     }
 }
