@@ -46,7 +46,7 @@ public static class MatchMenu
             _resumeButton = resume, _mouseSpeedButton = mouseSpeed, _leaveButton = leave, _quitButton = quit,
             _pausedNotice = paused, _goesOnNotice = goesOn, _leaveTitle = place["Leave"],
             _leaveText = string.Format(place["LeaveText"], PlayerServerSystems.StartFame),
-            _stay = texts["LeaveNo"], _leave = texts["LeaveYes"],
+            _quitTrainingText = texts["QuitTraining"], _stay = texts["LeaveNo"], _leave = texts["LeaveYes"],
         },
     };
 

@@ -61,22 +61,28 @@ public sealed class OnboardingTests
     }
 
     [Fact]
-    public void Who_leaves_the_yard_starts_in_the_menu_from_then_on()
+    public void Who_quits_in_the_yard_reads_that_he_comes_back_to_it_and_who_leaves_it_starts_in_the_menu_from_then_on()
     {
         using var game = new TestProgram(tutorials: true);
         game.RunUntil(() => Pupil.Card is not null);
+        Press("Escape", MatchMenuActivity.QuitKey);
+        Assert.Contains("when you come back", Scenes.Find<ConfirmationActivity>()!._contentText.Text);
         Assert.True(StartsInTheYard());
 
-        foreach (var key in (string[])["Escape", MatchMenuActivity.LeaveKey, "Enter"])
-        {
-            game.Tap(key);
-            game.Run(1);
-        }
-
+        Press("Escape", MatchMenuActivity.LeaveKey, "Enter");
         game.RunUntil(() => Scenes.IsLoaded(ScenePaths.Client));
         Assert.False(StartsInTheYard());
 
         bool StartsInTheYard() => !game.Get<FirstTimeUserExperience>().WasTutorialShown(TutorialIds.OnBoardingTutorial);
+
+        void Press(params ReadOnlySpan<string> keys)
+        {
+            foreach (var key in keys)
+            {
+                game.Tap(key);
+                game.Run(1);
+            }
+        }
     }
 
     [Fact]

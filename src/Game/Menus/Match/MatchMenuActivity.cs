@@ -13,7 +13,7 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
     public required Button _quitButton;
     public required Widget _pausedNotice;
     public required Widget _goesOnNotice;
-    public required string _leaveTitle, _leaveText, _stay, _leave;
+    public required string _leaveTitle, _leaveText, _quitTrainingText, _stay, _leave;
 
     [Inject] Activity _activity = null!;
     [Inject] ActivityManager _activityManager = null!;
@@ -21,13 +21,18 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
 
     bool IsOpen => _activity.State != ActivityState.Finished;
 
+    /// <summary>Until somebody has left the training yard or finished it, the program starts in it.</summary>
+    bool NextStartLeadsHere => Scenes.Find<TutorialYardModeManager>() is not null
+        && !_firstTimeUserExperience.WasTutorialShown(TutorialIds.OnBoardingTutorial);
+
     protected override void OnCreated()
     {
         base.OnCreated();
         _activity.OnFinish += Unpause;
         _resumeButton.Clicked += _activity.Finish;
         _mouseSpeedButton.Clicked += () => _activityManager.Create(NavigationController.SensitivityScreen);
-        _quitButton.Clicked += () => ConfirmationActivity.AskToQuit(_activityManager, _leaveText);
+        _quitButton.Clicked += () =>
+            ConfirmationActivity.AskToQuit(_activityManager, NextStartLeadsHere ? _quitTrainingText : _leaveText);
         _leaveButton.Clicked += () => _activityManager.Create<ConfirmationActivity>(ConfirmationActivity.Path)
             .Set(_leaveTitle, _leaveText, _stay, null, _leave, Leave, allowBack: true, null);
     }
@@ -68,7 +73,7 @@ public sealed class MatchMenuActivity : BusComponent, IFrameStep
             return;
 
         // Who has left the training yard goes back by the menu alone: found there at each start, he would think that all was lost.
-        if (Scenes.Find<TutorialYardModeManager>() is not null)
+        if (NextStartLeadsHere)
             _firstTimeUserExperience.SetTutorialShown(TutorialIds.OnBoardingTutorial, true);
 
         _activity.Finish();
