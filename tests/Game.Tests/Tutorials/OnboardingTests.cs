@@ -134,8 +134,10 @@ public sealed class OnboardingTests
         game.RunUntil(() => TestProgram.Reachable("NextPage") is not null);
     }
 
-    [Fact]
-    public void Who_first_comes_to_the_menu_a_day_late_is_asked_for_his_name_before_anything_else()
+    [Theory]
+    [InlineData(0, nameof(ChangeNameActivity))]
+    [InlineData(9000, nameof(LeagueRankListActivity))]
+    public void Who_first_comes_to_the_menu_a_day_late_is_asked_for_his_name_unless_he_has_won_a_prize(int fame, string greeting)
     {
         var evening = new DateTime(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
         using var folder = new TestApp();
@@ -143,12 +145,15 @@ public sealed class OnboardingTests
         {
             first.RunUntil(() => Pupil.IsInYard);
             first.Get<FirstTimeUserExperience>().SetTutorialShown(TutorialIds.OnBoardingTutorial, true);
+            first.Get<LocalDataStatisticsUpdater>().UpdateStats(
+                UserRepresentation.Instance.LocalId, new Stats { Fame = fame }, combineExisitng: true);
+            Post(new OnRewardClaimedEvent());
         }
 
         using var game = new TestProgram(folder.App.Setup.Folder, utcNow: evening.AddDays(1), tutorials: true);
         game.RunUntil(() => Scenes.Live<Activity>().Length > 0);
 
-        Assert.NotNull(Scenes.Find<ChangeNameActivity>());
+        Assert.Equal(greeting, Scenes.Live<ActivityIdentity>()[0].ActivityId);
     }
 
     [Fact]
