@@ -116,7 +116,7 @@ static class HudWeapons
                 _icon = icon, _ring = ring, _key = key, _keyName = keyName, _status = status,
                 _readyColor = Theme.Volt, _activeColor = Theme.Cyan, _spentColor = Theme.Mid,
                 _nameOfKey = KeyMap.NameOf,
-                _texts = Enum.GetValues<AbilityText>().ToDictionary(text => text, text => (string)texts[$"{text}"]),
+                _texts = Enum.GetValues<AbilityText>().ToDictionary(text => text, text => KeyMap.InText(texts[$"{text}"])),
             },
         }.OnlyForKeys();
     }

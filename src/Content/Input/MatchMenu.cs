@@ -36,7 +36,7 @@ public static class MatchMenu
         {
             WithKey(Kit.Quiet(texts["Quit"]).As(out var quit), MatchMenuActivity.QuitKey),
             WithKey(Kit.Quiet(place["Leave"]).As(out var leave), MatchMenuActivity.LeaveKey),
-            WithKey(Kit.Quiet(texts["MouseSpeed"]).As(out var mouseSpeed), NavigationController.SensitivityKey).OnlyForKeys(),
+            WithKey(Kit.Quiet(texts["MouseSpeed"]).As(out var mouseSpeed), KeyMap.NameOf(ActionNames.MouseSpeed)).OnlyForKeys(),
             Kit.Quiet(texts["Settings"], Icons.Gear).Holding(new UISettingsButtonEvents()),
             Kit.Spacer(),
             WithKey(Kit.Main(texts["Resume"], h: 56).As(out var resume), BackKey),

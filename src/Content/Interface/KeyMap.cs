@@ -8,13 +8,12 @@ public static partial class KeyMap
     public static void Register()
     {
         foreach (var axis in Values.Names("NamedAxes"))
-            Controls.Define(axis, Values.Named<NamedAxis>(axis, "NamedAxes"));
+            Controls.Define(axis, Axis(axis));
         RefuseWrongActions(Values.Get<StandaloneDesktopInputMapSO>());
     }
 
     public static IEnumerable<string?> KeysInUse() => Values.Names("NamedAxes")
-        .Select(axis => Values.Named<NamedAxis>(axis, "NamedAxes"))
-        .SelectMany(axis => new[] { axis.Negative, axis.Positive })
+        .SelectMany(axis => new[] { Axis(axis).Negative, Axis(axis).Positive })
         .Concat(Values.Get<StandaloneDesktopInputMapSO>().Keys.Select(row => row.KeyName));
 
     /// <summary>What a sentence calls the key of an action, which a player may have left without one.</summary>
@@ -31,17 +30,29 @@ public static partial class KeyMap
         if (named.Except(ActionNames.All).FirstOrDefault() is { } unknown)
             throw new DataException("keys.json", "ActionName", $"there is no action \"{unknown}\".");
         if (ActionNames.All.Except(named).FirstOrDefault() is { } missing)
-            throw new DataException("keys.json", "ActionName", $"the action \"{missing}\" is missing; its key may be \"\".");
+        {
+            throw new DataException("keys.json", "ActionName", $"the action \"{missing}\" is missing; its key may be \"\". "
+                + "If this file is older than the game, change the keys in the game's own instead.");
+        }
     }
 
     static string NameOf(string action, string place)
     {
-        if (!ActionNames.All.Contains(action))
-            throw new DataException("*.json", place, $"there is no action \"{action}\".");
-
-        var key = Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(action) ?? "–";
+        // Running is two axes and no action, so each of its directions has a name here.
+        var key = action switch
+        {
+            "RunAhead" => Axis("Ahead").Positive,
+            "RunBack" => Axis("Ahead").Negative,
+            "RunLeft" => Axis("Sideways").Negative,
+            "RunRight" => Axis("Sideways").Positive,
+            _ when ActionNames.All.Contains(action) => Values.Get<StandaloneDesktopInputMapSO>().TryGetKey(action),
+            _ => throw new DataException("*.json", place, $"there is no action \"{action}\"."),
+        };
+        key = string.IsNullOrEmpty(key) ? "–" : key;
         return Values.Get<IReadOnlyDictionary<string, string>>("KeyLabels").GetValueOrDefault(key, key);
     }
+
+    static NamedAxis Axis(string name) => Values.Named<NamedAxis>(name, "NamedAxes");
 
     [GeneratedRegex(@"\{([A-Za-z]\w*)\}")]
     private static partial Regex ActionName();

@@ -22,7 +22,7 @@ public static class SmallDialogues
     static Column TutorialPage(ScreenTexts texts, out Button ok) => new(24)
     {
         new Label(Theme.H1, texts["Title"]),
-        new Label(Theme.Body, texts["Keys"], wrap: true).OnlyForKeys(),
+        new Label(Theme.Body, KeyMap.InText(texts["Keys"]), wrap: true).OnlyForKeys(),
         new Label(Theme.Body, texts["Fingers"], wrap: true).OnlyForFingers(),
         new Row(main: Side.End) { Kit.Main(texts["Button"]).As(out ok) },
     };

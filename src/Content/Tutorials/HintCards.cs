@@ -15,7 +15,7 @@ static class HintCards
         new Label(Theme.Body.Sized(26).Coloured(Theme.Cyan), hint.Help, wrap: true).As(out var help),
         new UITutorialHint
         {
-            Id = id, _text = text, _words = scheme => InWords(hint.WordsFor(scheme)),
+            Id = id, _text = text, _words = scheme => KeyMap.InText(hint.WordsFor(scheme)),
             _help = help, _helpAfterSeconds = helpAfterSeconds,
         });
 
@@ -55,14 +55,6 @@ static class HintCards
             notes.Add(note);
             return new(note, follows ? note : null);
         }
-    }
-
-    /// <summary>Running is two axes and no action, so <c>{Run}</c> stands for their four keys.</summary>
-    static string InWords(string text)
-    {
-        var (ahead, sideways) = (Values.Named<NamedAxis>("Ahead", "NamedAxes"), Values.Named<NamedAxis>("Sideways", "NamedAxes"));
-        var keys = $"{ahead.Positive} {sideways.Negative} {ahead.Negative} {sideways.Positive}";
-        return KeyMap.InText(text.Replace("{Run}", $"<color={Theme.Volt}>{keys}</color>"));
     }
 
     static Panel Station(Look look) =>

@@ -42,7 +42,7 @@ public sealed class AbilityTests : IDisposable
         Assert.True(_own.Get<PlayerStance>()!.CurrentStance.Has(PlayerStance.Stance.CarryingShield));
         Assert.Equal(1, Vector3.Distance(shield.SceneObject.Position, _atHost.SceneObject.Position), 0.1f);
 
-        PressKey();
+        PressKey("T");
         Assert.False(_atHost.Get<PlayerShieldController>()!.CarryingShield);
         Assert.Equal(_atHost.SceneObject.Position.Y, shield.SceneObject.Position.Y, 0.05f);
 
@@ -62,7 +62,7 @@ public sealed class AbilityTests : IDisposable
     [InlineData(Perk.Shield, "Perk1", "again: set it down")]
     [InlineData(Perk.Mine, "Mine", "2 left")]
     [InlineData(Perk.ActiveArmor, "ActiveArmor", "half damage")]
-    [InlineData(Perk.Sprint, "SprintPerk", "mouse, A and D steer")]
+    [InlineData(Perk.Sprint, "SprintPerk", "mouse, <color=#FFE03A>A</color> and <color=#FFE03A>D</color> steer")]
     [InlineData(Perk.Teleport, "Teleport", "again: jump back")]
     public void The_HUD_names_the_key_of_each_ability_and_what_it_does(Perk perk, string action, string told)
     {

@@ -178,7 +178,7 @@ public sealed class OnboardingTests
     }
 
     [Theory]
-    [InlineData(NavigationType.Physical, "Classic", "W A S D")]
+    [InlineData(NavigationType.Physical, "Classic", "D</color> to run, the mouse")]
     [InlineData(NavigationType.Classic, "Classic", "Drag on the left")]
     [InlineData(NavigationType.Buttonless, "Buttonless", "Drag on the left")]
     public void The_yard_speaks_of_the_controls_that_the_player_has(NavigationType scheme, string course, string words)

@@ -3,9 +3,8 @@ namespace Zarvel.Game.Combat;
 /// <summary>One key calls a fighter's shield, sets it down and picks it up. The server decides which; the owner moves it.</summary>
 public sealed class PlayerShieldController : NetworkBusComponent, IPerkAbility, ILateStep
 {
-    const string ShieldKey = "T";
-
     [Inject] ShieldSettingsSO _shieldSettings = null!;
+    [Inject(ForOwner = true)] IPhysicalInput _input = null!;
 
     Shield? _shield;
 
@@ -43,7 +42,7 @@ public sealed class PlayerShieldController : NetworkBusComponent, IPerkAbility, 
         if (!HasAuthority)
             return;
 
-        if (Controls.Pressed(ShieldKey))
+        if (_input.GetButtonDown(ActionNames.Shield))
             ProcessShieldInput(checkForPerk: false);
         if (!CarryingShield)
             return;

@@ -28,8 +28,11 @@ public static class ActionNames
     public const string ActiveArmor = "ActiveArmor";
     public const string SprintPerk = "SprintPerk";
     public const string Mine = "Mine";
+    public const string Shield = "Shield";
     public const string Shop = "Shop";
     public const string FreePointer = "FreePointer";
+    public const string BlindShoot = "BlindShoot";
+    public const string MouseSpeed = "MouseSpeed";
 
     public const string Horizontal = "Horizontal";
     public const string Vertical = "Vertical";

@@ -4,7 +4,6 @@ namespace Zarvel.Game.Input;
 public sealed class NavigationController : BusComponent, ILateStep
 {
     public const string SensitivityScreen = "UI/Activities/LookAroundSensitivityActivity";
-    public const string SensitivityKey = "U";
 
     /// <summary>A finished match leads on by itself. If it has not by then, the menu is the way out again.</summary>
     const float SecondsOfTheEnd = 8;
@@ -67,7 +66,7 @@ public sealed class NavigationController : BusComponent, ILateStep
             PointerManager.Clear(ActionNames.FreePointer);
 
         _physicalInput.IsActive = _localPlayerAlive && InPlay && !pointing;
-        if (NavigationManager.IsPhysical && Controls.Pressed(SensitivityKey))
+        if (NavigationManager.IsPhysical && _input.GetButtonDown(ActionNames.MouseSpeed))
             _activityManager.Create(SensitivityScreen);
     }
 

@@ -3,10 +3,10 @@ namespace Zarvel.Game.Input;
 /// <summary>Fires over a cover without looking: while its key is held, or after two fingers have swiped up and until one lifts.</summary>
 public sealed class UIBlindShootInput : Component, IFrameStep
 {
-    const string Key = "F";
     const float StraightUp = 0;
     const float SwipeArc = 45;
 
+    [Inject] IPhysicalInput _input = null!;
     [Inject] ActivityManager _activityManager = null!;
     [Inject] BlindShootSettingsSO _blindShootSettings = null!;
     [Inject] PlayerStanceInformer _playerStanceInformer = null!;
@@ -49,9 +49,9 @@ public sealed class UIBlindShootInput : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (_blindShooting && Controls.Released(Key))
+        if (_blindShooting && _input.GetButtonUp(ActionNames.BlindShoot))
             EndInput();
-        else if (!_blindShooting && Controls.Pressed(Key) && !_activityManager.HasActivity())
+        else if (!_blindShooting && _input.GetButtonDown(ActionNames.BlindShoot) && !_activityManager.HasActivity())
             StartInput();
 
         if (_moveDelta1 != Vector2.Zero && _moveDelta2 != Vector2.Zero)
