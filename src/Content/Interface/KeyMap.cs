@@ -5,6 +5,10 @@ namespace Zarvel.Content;
 /// <summary>The axes of keys.json, and what its keys are called on the screen.</summary>
 public static partial class KeyMap
 {
+    /// <summary>What these do in a match stays with them.</summary>
+    static readonly (string? Key, string Use)[] FixedKeys =
+        [("Escape", "the menu"), ("F11", "the full screen"), (DebugConsole.Key, "the developer console")];
+
     public static void Register()
     {
         foreach (var axis in Values.Names("NamedAxes"))
@@ -12,9 +16,7 @@ public static partial class KeyMap
         RefuseWrongActions(Values.Get<StandaloneDesktopInputMapSO>());
     }
 
-    public static IEnumerable<string?> KeysInUse() => Values.Names("NamedAxes")
-        .SelectMany(axis => new[] { Axis(axis).Negative, Axis(axis).Positive })
-        .Concat(Values.Get<StandaloneDesktopInputMapSO>().Keys.Select(row => row.KeyName));
+    public static IEnumerable<string?> KeysInUse() => Uses(Values.Get<StandaloneDesktopInputMapSO>()).Select(use => use.Key);
 
     /// <summary>What a sentence calls the key of an action, which a player may have left without one.</summary>
     public static string NameOf(string action) => NameOf(action, "a text");
@@ -23,7 +25,7 @@ public static partial class KeyMap
     public static string InText(string text) =>
         ActionName().Replace(text, action => $"<color=#FFE03A>{NameOf(action.Groups[1].Value, $"\"{text}\"")}</color>");
 
-    /// <exception cref="DataException">An action is unknown, or has no row.</exception>
+    /// <exception cref="DataException">An action is unknown, has no row, or shares its key with something else.</exception>
     public static void RefuseWrongActions(StandaloneDesktopInputMapSO map)
     {
         string[] named = [.. map.Keys.Select(row => row.ActionName), .. map.Axis.Select(row => row.ActionName)];
@@ -34,7 +36,20 @@ public static partial class KeyMap
             throw new DataException("keys.json", "ActionName", $"the action \"{missing}\" is missing; its key may be \"\". "
                 + "If this file is older than the game, change the keys in the game's own instead.");
         }
+
+        var shared = Uses(map).Concat(FixedKeys).Where(use => !string.IsNullOrEmpty(use.Key)).GroupBy(use => use.Key, use => use.Use)
+            .FirstOrDefault(uses => uses.Count() > 1 && uses.Except(ActionNames.Abilities).Any());
+        if (shared is not null)
+        {
+            throw new DataException("keys.json", shared.Key!,
+                $"{string.Join(" and ", shared)} cannot share this key. Give one of them another, or \"\" for none.");
+        }
     }
+
+    /// <summary>Each key with what keys.json calls its use.</summary>
+    static IEnumerable<(string? Key, string Use)> Uses(StandaloneDesktopInputMapSO map) => Values.Names("NamedAxes")
+        .SelectMany(axis => new[] { (Axis(axis).Negative, axis), (Axis(axis).Positive, axis) })
+        .Concat(map.Keys.Select(row => ((string?)row.KeyName, row.ActionName)));
 
     static string NameOf(string action, string place)
     {

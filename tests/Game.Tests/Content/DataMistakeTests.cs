@@ -24,12 +24,15 @@ public class DataMistakeTests
         (null, Perk.Combo | Perk.Shield), Read("""{ "Cost": 1, "Note": null, "Perk": 6 }""") is var it ? (it.Note, it.Perk) : default);
 
     [Theory]
-    [InlineData("Mien", "no action \"Mien\"")]
-    [InlineData("Shoot", "\"Mine\" is missing")]
-    public void A_key_map_knows_every_action_and_no_other(string insteadOfMine, string told)
+    [InlineData("Mien", "LeftShift", "no action \"Mien\"")]
+    [InlineData("Shoot", "LeftShift", "\"Mine\" is missing")]
+    [InlineData("Mine", "U", "MouseSpeed and Mine")]
+    [InlineData("Mine", "S", "Ahead and Mine")]
+    [InlineData("Mine", "F11", "Mine and the full screen")]
+    public void A_key_map_has_every_action_and_no_other_and_gives_each_a_key_of_its_own(string insteadOfMine, string key, string told)
     {
         var map = Values.Get<StandaloneDesktopInputMapSO>();
-        var keys = map.Keys.Select(row => row.ActionName == ActionNames.Mine ? row with { ActionName = insteadOfMine } : row);
+        var keys = map.Keys.Select(row => row.ActionName == ActionNames.Mine ? new(insteadOfMine, key) : row);
 
         var message = Assert.Throws<DataException>(() => KeyMap.RefuseWrongActions(map with { Keys = [.. keys] })).Message;
 

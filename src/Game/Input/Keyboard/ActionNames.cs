@@ -40,4 +40,7 @@ public static class ActionNames
     public const string VerticalLook = "VerticalLook";
 
     public static IReadOnlyList<string> All { get; } = [.. typeof(ActionNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)];
+
+    /// <summary>These may share a key, since each acts only for a fighter who has its perk.</summary>
+    public static IReadOnlyList<string> Abilities { get; } = [Perk1, Teleport, ActiveArmor, SprintPerk, Mine];
 }
