@@ -134,21 +134,33 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 0, true)] // Clicks at the gun in the middle
-    [InlineData("Enter", 500, false)]
-    public void Who_clicks_or_taps_on_has_seen_the_shop_by_then_and_gets_his_way(string key, int money, bool open)
+    [InlineData("", 0.45f, 0, true)] // Clicks at the gun in the middle
+    [InlineData("", 0.25f, 500, true)] // As fast as in a fight
+    [InlineData("Enter", 0.45f, 500, false)]
+    public void Who_clicks_or_taps_on_has_seen_the_shop_by_then_and_gets_his_way(string key, float pause, int money, bool open)
     {
         OpenAnew();
-        for (var press = 0; press < 7; press++)
+        for (var end = Time.RealNow + 3.2f; Time.RealNow < end; _match.Run(pause))
         {
             if (key == "")
                 _match.Click(Screen.Size / 2);
             else
                 _match.Tap(key);
-            _match.Run(0.45f);
         }
 
         Assert.Equal((money, open), (Money, _shop.IsLive));
+    }
+
+    [Fact]
+    public void Who_clicks_on_at_the_gun_in_his_hand_as_the_shop_opens_keeps_it()
+    {
+        Click("ShopShotgun");
+        OpenAnew();
+        for (var end = Time.RealNow + 3.2f; Time.RealNow < end; _match.Run(0.45f))
+        {
+            _match.Click(Screen.Size / 2);
+            Assert.Equal(ShopViewState.Equipped, Tile("Shotgun").ViewState);
+        }
     }
 
     [Fact]

@@ -8,8 +8,8 @@ public abstract class UIShopItemBaseController : Component
     /// <summary>A pointer that still lies where it was set free, in the middle, has not been aimed at the gun there.</summary>
     const float SecondsToTakeAim = 1, StillPixels = 10;
 
-    /// <summary>Who still clicks by then has seen the shop, and means it.</summary>
-    const float LongestQuietSeconds = 2.5f;
+    /// <summary>Who clicks on there by then, though not as fast as in a fight, has seen that gun and means it.</summary>
+    const float SecondsToMeanIt = 2.5f;
 
     /// <summary>
     /// Who clicks on at what he has just taken, while he waits for the fight, does not mean to put it away and to fight with his
@@ -78,16 +78,16 @@ public abstract class UIShopItemBaseController : Component
 
     public void OnClick(UIShopBasicItem caller)
     {
-        var still = Vector2.Distance(Cursor.Position, Screen.Size / 2) < StillPixels;
-        if (Time.RealNow < Math.Min(_quietSince + (still ? SecondsToTakeAim : SecondsToSeeIt), _openedAt + LongestQuietSeconds))
+        var secondsSinceTheLast = caller == _lastClick.Item ? Time.RealNow - _lastClick.Time : double.PositiveInfinity;
+        _lastClick = (caller, Time.RealNow);
+        var still = Time.RealNow < _openedAt + SecondsToMeanIt && Vector2.Distance(Cursor.Position, Screen.Size / 2) < StillPixels;
+        if (Time.RealNow < _quietSince + (still ? SecondsToTakeAim : SecondsToSeeIt))
         {
             _quietSince = Time.RealNow;
             return;
         }
 
         _quietSince = 0;
-        var secondsSinceTheLast = caller == _lastClick.Item ? Time.RealNow - _lastClick.Time : double.PositiveInfinity;
-        _lastClick = (caller, Time.RealNow);
         if (caller.ViewState == ShopViewState.Equipped && secondsSinceTheLast < SecondsToClickAgain(caller))
             return;
 
