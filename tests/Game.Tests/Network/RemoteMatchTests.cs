@@ -125,12 +125,22 @@ public sealed class RemoteMatchTests : IDisposable
         Assert.Empty(_network.Errors);
     }
 
-    [Fact]
-    public void Whoever_joins_somebody_who_was_alone_on_a_server_begins_a_whole_match_with_him()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_joins_somebody_who_was_alone_on_a_server_begins_a_whole_match_with_him(bool hasCrashedBefore)
     {
         var server = _network.Serve();
         var first = _network.Join(RemoteMatch.PortOf(server));
         _network.EnterPlay(first);
+        if (hasCrashedBefore)
+        {
+            _network.Freeze(first);
+            _network.Run(3);
+            first = _network.Join(RemoteMatch.PortOf(server), folder: first.App.Setup.Folder);
+            _network.EnterPlay(first);
+        }
+
         var lonely = server.Get<YardModePointsManager>();
         _network.RunUntil(() => lonely.Phase == GamePhase.Attack);
 

@@ -29,7 +29,7 @@ public sealed class MatchRotation : BusComponent, IFrameStep
         var before = _players;
         _players = 0;
         for (var i = 0; i < NetworkManager.Connections.Count; i++)
-            _players += NetworkManager.Connections[i].IsAuthenticated ? 1 : 0;
+            _players += NetworkManager.Connections[i] is { IsOpen: true, IsAuthenticated: true } ? 1 : 0;
 
         if (_players == 0 && before > 0)
             SetUpNextMatch();
