@@ -183,6 +183,10 @@ public sealed class RemoteMatchTests : IDisposable
         _network.RunUntil(() => client.Do(() => Scenes.Active.Path) == ScenePaths.Client);
         Assert.Equal(7, host.Mode.TeamPlayers.Count);
         client.Do(Scenes.Find<MainClientController>()!.Play);
+        _network.Step();
+
+        // He clicks on while the server is being asked.
+        client.Do(() => Scenes.Find<MainClientController>()?._onboardingButton.Click());
         PlayerTeamController returned = _network.EnterPlay(client);
         Assert.Equal(firstId, returned.Identity.MappedNetId);
         Assert.Equal(host.Get<KillSystemManager>().GetPlayerSystem(firstId)!.Data.Stats.Fame, returned.Get<PlayerStats>()!.Fame);

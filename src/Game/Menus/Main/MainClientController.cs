@@ -77,7 +77,7 @@ public sealed class MainClientController : BusComponent
         Analytics.Event(AnalyticsEvent.PlayClick);
         if (_gameLauncher.PlaysWithFriends && !_rankingUI.IsShowingTournament())
         {
-            _gameLauncher.ReconnectToLast();
+            ReturnToFriends();
         }
         else if (_leagueManager.UserLeagueData is not { } league)
         {
@@ -133,6 +133,13 @@ public sealed class MainClientController : BusComponent
     }
 
     void LeadToScreen(Button button, string path) => button.Clicked += () => _activityManager.Create(path);
+
+    /// <summary>Out of the menu at once: the server may be long in answering, and whatever he clicked meanwhile would be lost.</summary>
+    static void ReturnToFriends()
+    {
+        GameLaunchTask join = launcher => launcher.ReconnectToLast();
+        Scenes.Load(ScenePaths.GameLaunchLoading, bindings: scene => scene.Bind<GameLaunchTask>().To(join));
+    }
 
     static void FindMatch(MatchmakingType type, object request)
     {
