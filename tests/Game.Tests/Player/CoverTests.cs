@@ -479,6 +479,26 @@ public sealed class CoverTests
     }
 
     [Theory]
+    [InlineData("E", 1)]
+    [InlineData("Q", -1)]
+    public void Who_picks_his_side_as_he_fires_past_a_high_cover_fires_on_and_can_be_seen(string key, int side)
+    {
+        using var yard = new PracticeYard(Obstacle.Facing(0, 5, height: 2.4f));
+        Post(new SetEquippedWeaponsEvent([yard.Get<WeaponsListSO>().GetIndexOfWeaponSo(WeaponType.M4)]));
+        yard.Run(0.4f);
+        Pilot.Hold("MouseLeft");
+        yard.Pilot.Slide("W");
+        yard.Pilot.Press(0.1f, key);
+        yard.Pilot.FinishSlide();
+        yard.Pilot.Press(0.1f, key);
+        var shots = new EventLog<ServerWeaponShootEvent>();
+        yard.Run(0.5f);
+        Assert.NotEmpty(shots);
+        var chest = yard.Player.At(BodyPart.BodyPartType.Chest);
+        Assert.False(Physics.Line(new(side * 1.2f, 1.6f, 15), chest, LayerMask.Of(GameLayers.Cover)).Found);
+    }
+
+    [Theory]
     [InlineData(1, "")]
     [InlineData(30, "Three")]
     public void A_burst_that_cannot_go_on_does_not_keep_him_out_of_his_cover(int rounds, string key)

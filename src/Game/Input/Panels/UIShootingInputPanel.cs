@@ -10,7 +10,6 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
     bool _fullAutoEnabled;
     bool _stopAimingWhenAutoFireAtEnemyEnds;
     bool _autoFireOnEnemyEnabled;
-    bool _triggerHeld;
     int _shootRequestsInSerie;
     Routine? _delayReadyWeaponEventCoroutine;
 
@@ -20,8 +19,10 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
     /// <summary>Whether a static fire mode keeps the weapon raised although the finger has lifted.</summary>
     public bool StaticAimEnabled { get; private set; }
 
+    public bool TriggerHeld { get; private set; }
+
     /// <summary>Whether the player means to shoot. The mouse raises the weapon without a drag, so its button counts too.</summary>
-    public bool IsAiming => AimReady || (NavigationManager.IsPhysical && _triggerHeld && Weapon is { Ready: true });
+    public bool IsAiming => AimReady || (NavigationManager.IsPhysical && TriggerHeld && Weapon is { Ready: true });
 
     public bool CrosshairOnEnemy { get; private set; }
     public float CrosshairOnEnemyProgress { get; private set; }
@@ -97,10 +98,10 @@ public sealed partial class UIShootingInputPanel : UIAimInputPanelBase, IFrameSt
     public void OnAimingEnded(AimingEndedEvent e) => _shootRequestsInSerie = 0;
 
     [Subscribe]
-    public void OnAimingFingerDown(AimingFingerDownEvent e) => _triggerHeld = true;
+    public void OnAimingFingerDown(AimingFingerDownEvent e) => TriggerHeld = true;
 
     [Subscribe]
-    public void OnAimingFingerUp(AimingFingerUpEvent e) => _triggerHeld = false;
+    public void OnAimingFingerUp(AimingFingerUpEvent e) => TriggerHeld = false;
 
     [Subscribe]
     public void OnAutoFireAtEnemyStarted(AutoFireAtEnemyStartedEvent e) => _autoFireOnEnemyEnabled = true;

@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Input;
 
 /// <summary>The keys that lean: a side key picks the shoulder at once, and leans out when it is held.</summary>
-public sealed class LeanOutInputHandler(IPhysicalInput input) : IPhysicalInputHandler
+public sealed class LeanOutInputHandler(IPhysicalInput input, UIShootingInputPanel shootingPanel) : IPhysicalInputHandler
 {
     public const float LeanOutDelay = 0.2f;
 
@@ -20,8 +20,8 @@ public sealed class LeanOutInputHandler(IPhysicalInput input) : IPhysicalInputHa
         _heldTime = side ? _heldTime + Time.Delta : 0;
         if (lean || _heldTime > LeanOutDelay)
             Post(new SetDragLeanOutEvent(1));
-        else if (_keyHeld && !side)
-            Post(new SetDragLeanOutEvent(0));
+        else if (_keyHeld && !side && !shootingPanel.TriggerHeld)
+            Post(new SetDragLeanOutEvent(0)); // The trigger leans out too, and ends that itself.
         _keyHeld = side || lean;
     }
 }
