@@ -17,6 +17,18 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void A_replay_keeps_its_pace_in_a_window_that_has_been_open_for_days()
+    {
+        using var test = new TestApp();
+        var playback = Scenes.Active.Add(new SceneObject()).Add(new ReplayStreamPlayback());
+        playback.Play(new([new() { Time = 200_000 }, new() { Time = 200_002 }], []), new ReplayRecorder());
+        test.Run(1.9f);
+        Assert.True(playback.IsPlaying);
+        test.Run(0.2f);
+        Assert.False(playback.IsPlaying);
+    }
+
+    [Fact]
     public void A_late_guest_of_team_2_sees_his_point_from_his_own_side_also_when_somebody_has_left()
     {
         using var network = new RemoteMatch();

@@ -6,7 +6,9 @@ public sealed class ReplayStreamPlayback : Component, IFrameStep
     IReplayStream? _target;
     Stream<PlayerSnapshot> _playerStream = new([]);
     Stream<GameplaySnapshot> _gameplayStream = new([]);
-    float _playbackTime;
+
+    // It begins with the time since the game was opened, in which a float loses single frames after days.
+    double _playbackTime;
 
     public bool IsPlaying => _target is not null;
 
