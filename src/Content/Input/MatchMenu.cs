@@ -65,7 +65,7 @@ public static class MatchMenu
 
     static Row Line(KeyHelp help) => new(16)
     {
-        new Row(6, At.Sized(190), main: Side.End) { help.Keys.Concat(help.Actions.Select(KeyOf)).Select(Kit.KeyCap) },
+        new Row(6, At.Sized(215), main: Side.End) { help.Keys.Concat(help.Actions.Select(KeyOf)).Select(Kit.KeyCap) },
         new Label(Theme.Body, help.Does),
     };
 
