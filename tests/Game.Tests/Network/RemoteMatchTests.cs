@@ -146,6 +146,7 @@ public sealed class RemoteMatchTests : IDisposable
 
         var second = _network.Join(RemoteMatch.PortOf(server));
         _network.RunUntil(() => !lonely.Exists());
+        _network.RunUntil(() => first.Get<UIToastMessage>()._messageLabel.Text.Contains("begins anew"), seconds: 2);
         Assert.NotEqual(_network.EnterPlay(first).TeamId, _network.EnterPlay(second).TeamId);
         _network.Run(20);
         Assert.Equal(2, server.Get<YardModePointsManager>().TeamPlayers.Count);

@@ -11,6 +11,7 @@ public sealed class ClientGameEndSequence : BusComponent
     [Inject] readonly GameModeBase _gameMode = null!;
     [Inject] readonly ScenesSO _scenes = null!;
     [Inject] readonly NewNetworkManager? _networkManager = null;
+    [Inject] readonly UIToastMessage _toast = null!;
     Routine? _wayOut;
 
     public required UIVictoryCanvas VictoryCanvas { get; init; }
@@ -22,6 +23,14 @@ public sealed class ClientGameEndSequence : BusComponent
         // A guest whom the server has taken along from a finished match needs his way back again.
         if (_networkManager is { OfflineScene: "" } && NetworkManager.IsClient && !NetworkManager.IsServer)
             _networkManager.OfflineScene = _scenes.DefaultOffline;
+    }
+
+    /// <summary>Only somebody who joins a player who was alone makes a server leave a match that still goes on.</summary>
+    protected override void OnDestroyed()
+    {
+        if (_gameMode.GameInProgress && NetworkManager.ServerConnection is { IsLocal: false, IsOpen: true })
+            _toast.Show("Now there are two of you: the match begins anew");
+        base.OnDestroyed();
     }
 
     /// <summary>Unlike the server's own event this one reaches remote clients too.</summary>
