@@ -126,23 +126,33 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_joins_somebody_who_was_alone_on_a_server_begins_a_whole_match_with_him(bool hasCrashedBefore)
+    [InlineData("")]
+    [InlineData("He crashes")]
+    [InlineData("A friend looks in")]
+    public void Whoever_joins_somebody_who_was_alone_on_a_server_begins_a_whole_match_with_him(string before)
     {
         var server = _network.Serve();
         var first = _network.Join(RemoteMatch.PortOf(server));
         _network.EnterPlay(first);
-        if (hasCrashedBefore)
+        var lonely = server.Get<YardModePointsManager>();
+        if (before == "He crashes")
         {
+            _network.RunUntil(() => lonely.Phase == GamePhase.Attack);
             _network.Freeze(first);
             _network.Run(3);
             first = _network.Join(RemoteMatch.PortOf(server), folder: first.App.Setup.Folder);
             _network.EnterPlay(first);
         }
+        else if (before == "A friend looks in")
+        {
+            var friend = _network.Join(RemoteMatch.PortOf(server));
+            _network.EnterPlay(friend);
+            _network.Remove(friend);
+        }
 
-        var lonely = server.Get<YardModePointsManager>();
         _network.RunUntil(() => lonely.Phase == GamePhase.Attack);
+        _network.Run(15);
+        Assert.True(lonely.Exists());
 
         var second = _network.Join(RemoteMatch.PortOf(server));
         _network.RunUntil(() => !lonely.Exists());

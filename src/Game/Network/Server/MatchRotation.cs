@@ -42,10 +42,15 @@ public sealed class MatchRotation : BusComponent, IFrameStep
     /// <summary>Whoever was alone has fought nobody, and may have all but won. With bots he has a match to go on with.</summary>
     void Meet()
     {
+        if (double.IsInfinity(_aloneSince))
+            return;
+
+        var mode = Scenes.Find<GameModeBase>();
         var wasAlone = Time.RealNow - _aloneSince > SecondsToGather;
-        _aloneSince = double.PositiveInfinity;
-        if (wasAlone && Scenes.Find<GameModeBase>() is { GameInProgress: true } mode && !mode.TeamPlayers.Any(fighter => fighter.IsBot))
+        if (wasAlone && mode is { GameInProgress: true } && !mode.TeamPlayers.Any(fighter => fighter.IsBot))
             SetUpNextMatch();
+        else // Who goes before the first fight, and be it by a crash, leaves the other alone once more.
+            _aloneSince = mode is { CurrentPhase: GamePhase.Attack } ? double.PositiveInfinity : Time.RealNow;
     }
 
     void GoOn()
