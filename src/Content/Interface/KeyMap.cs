@@ -25,7 +25,7 @@ public static partial class KeyMap
     public static string InText(string text) =>
         ActionName().Replace(text, action => $"<color=#FFE03A>{NameOf(action.Groups[1].Value, $"\"{text}\"")}</color>");
 
-    /// <exception cref="DataException">An action is unknown, has no row, or shares its key with something else.</exception>
+    /// <exception cref="DataException">An action is unknown, has no row or two, or shares its key with something else.</exception>
     public static void RefuseWrongActions(StandaloneDesktopInputMapSO map)
     {
         string[] named = [.. map.Keys.Select(row => row.ActionName), .. map.Axis.Select(row => row.ActionName)];
@@ -35,6 +35,13 @@ public static partial class KeyMap
         {
             throw new DataException("keys.json", "ActionName", $"the action \"{missing}\" is missing; its key may be \"\". "
                 + "If this file is older than the game, change the keys in the game's own instead.");
+        }
+
+        // Only the first row of an action counts, so the key in a copied one would do nothing.
+        if (named.FirstOrDefault(action => named.Count(other => other == action) > 1) is { } copied)
+        {
+            throw new DataException(
+                "keys.json", "ActionName", $"the action \"{copied}\" has two rows. Keep only the one with the key that you want.");
         }
 
         var shared = Uses(map).Concat(FixedKeys).Where(use => !string.IsNullOrEmpty(use.Key)).GroupBy(use => use.Key, use => use.Use)

@@ -41,6 +41,15 @@ public class DataMistakeTests
     }
 
     [Fact]
+    public void An_action_with_two_rows_is_refused_since_only_the_first_would_count()
+    {
+        var map = Values.Get<StandaloneDesktopInputMapSO>();
+        var copied = map with { Keys = [.. map.Keys, new(ActionNames.Reload, "P")] };
+
+        Assert.Contains("\"Reload\" has two rows", Assert.Throws<DataException>(() => KeyMap.RefuseWrongActions(copied)).Message);
+    }
+
+    [Fact]
     public void A_wrong_key_in_a_sentence_is_told_with_the_sentence() => Assert.Contains(
         "\"Hold {Slied}.\": there is no action \"Slied\"", Assert.Throws<DataException>(() => KeyMap.InText("Hold {Slied}.")).Message);
 
