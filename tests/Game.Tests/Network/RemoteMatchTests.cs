@@ -164,6 +164,24 @@ public sealed class RemoteMatchTests : IDisposable
     }
 
     [Fact]
+    public void The_next_game_of_somebody_who_is_left_alone_begins_anew_with_the_first_who_joins_him()
+    {
+        var server = _network.Serve(mode: "Domination");
+        var (first, second) = (_network.Join(RemoteMatch.PortOf(server)), _network.Join(RemoteMatch.PortOf(server)));
+        _network.EnterPlay(first);
+        _network.EnterPlay(second);
+        var lonely = server.Get<GameModeBase>();
+        _network.RunUntil(() => lonely.RoundInProgress);
+        _network.Run(1);
+        _network.Remove(second);
+        server.Do(() => Post(new GameEndedEvent(1, [])));
+        _network.Run(16);
+
+        _network.Join(RemoteMatch.PortOf(server));
+        _network.RunUntil(() => !lonely.Exists(), seconds: 5);
+    }
+
+    [Fact]
     public void A_guest_whose_host_is_first_to_leave_the_finished_match_still_gets_his_summary()
     {
         var host = _network.Add(new TestMatch(new MatchPlan { Bots = false, Settings = TestMatch.Quick }));

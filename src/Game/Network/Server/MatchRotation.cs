@@ -20,6 +20,8 @@ public sealed class MatchRotation : BusComponent, IFrameStep
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e)
     {
+        // Who is left alone in the next game has met nobody in it.
+        _aloneSince = Time.RealNow;
         if (Scenes.Find<GameModeBase>() is { EndsWithSummary: true })
             this.RunAfter(SecondsAfterTheEnd, GoOn, realtime: true);
     }
