@@ -51,8 +51,10 @@ public sealed class LootBoxTests
             (next.Get<UserDataService>().Coins, next.Get<TicketController>().Balance, next.Get<HeroUpgradeSystem>().Get("vesper").Cards));
     }
 
-    [Fact]
-    public void A_double_click_on_the_button_leaves_the_first_reward_to_be_seen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_click_on_the_button_leaves_the_first_reward_to_be_seen_until_a_click_or_Enter(bool byKey)
     {
         using var game = new TestProgram();
         game.Get<LootBoxManager>().AddLootBox(Box());
@@ -64,7 +66,10 @@ public sealed class LootBoxTests
         Assert.True(first.Exists());
 
         game.Run(0.5f);
-        game.Click(new Vector2(Screen.Width / 2, 2));
+        if (byKey)
+            game.Tap("Enter");
+        else
+            game.Click(new Vector2(Screen.Width / 2, 2));
         Assert.False(first.Exists());
     }
 

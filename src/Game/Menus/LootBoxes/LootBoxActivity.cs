@@ -1,7 +1,7 @@
 namespace Zarvel.Game.Menus;
 
-/// <summary>Opens one box: each click shows the next reward, and an advert adds more. However it ends, the box is paid then.</summary>
-public sealed class LootBoxActivity : Component
+/// <summary>Opens one box: each click or Enter shows the next reward, and an advert adds more. However it ends, it is paid then.</summary>
+public sealed class LootBoxActivity : Component, IFrameStep
 {
     public const string Path = "UI/Activities/LootBoxActivity";
 
@@ -55,7 +55,15 @@ public sealed class LootBoxActivity : Component
         ShowRewards(lootBox.Rewards);
     }
 
-    void OnFingerClick(Finger finger)
+    public void FrameStep()
+    {
+        if (Controls.Pressed("Enter"))
+            GoOn();
+    }
+
+    void OnFingerClick(Finger finger) => GoOn();
+
+    void GoOn()
     {
         if (_showingRewards && Time.Now >= _takesClicksFrom && _activity.State == ActivityState.Resumed)
             ShowNextReward();
