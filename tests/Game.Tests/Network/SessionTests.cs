@@ -97,7 +97,9 @@ public sealed class SessionTests : IDisposable
         AssertSentHome(Join(host), "The server is full");
 
         _network.Freeze(host);
-        AssertSentHome(Join(host), "The server does not answer");
+        var friend = Join(host);
+        friend.Do(() => friend.Get<GameLauncher>().PlaysWithFriends = true);
+        AssertSentHome(friend, "The server does not answer. For your own league, start without --join");
     }
 
     [Fact]

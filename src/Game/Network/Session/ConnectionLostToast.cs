@@ -8,14 +8,26 @@ public sealed class ConnectionLostToast : Component
 
     [Inject] UIToastMessage _toast = null!;
 
+    bool _gotThrough;
+
     NewNetworkManager Manager => field ??= SceneObject.Need<NewNetworkManager>();
 
-    protected override void OnCreated() => Manager.OnDisconnected += OnDisconnected;
+    /// <summary>Play in the menu leads back to friends even if their server has gone for good.</summary>
+    string WayOn => !_gotThrough && App.Current.Context.Get<GameLauncher>().PlaysWithFriends
+        ? ". For your own league, start without --join"
+        : "";
+
+    protected override void OnCreated()
+    {
+        Manager.OnConnected += () => _gotThrough = true;
+        Manager.OnDisconnected += OnDisconnected;
+    }
 
     // A finished match has no offline scene: its guests go on to their summary, and do not miss the host.
     void OnDisconnected(int? _)
     {
         if (Manager is { Failure: { } why, OfflineScene: not "" })
-            _toast.Show(why, SecondsShown);
+            _toast.Show(why + WayOn, SecondsShown);
+        _gotThrough = false;
     }
 }
