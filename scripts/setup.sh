@@ -25,10 +25,11 @@ need_packages() {
   ((${#missing[@]})) || return 0
 
   ((EUID == 0)) || as_root=(sudo)
-  echo "Installing ${missing[*]} ..."
+  echo "Installing ${missing[*]} ... If the system is just updating itself, this waits for it."
   if ((EUID == 0)) || command -v sudo >/dev/null; then
     "${as_root[@]}" apt-get update -qq || true
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null && return
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
+      -o DPkg::Lock::Timeout=900 "${missing[@]}" >/dev/null && return
   fi
   echo "Please install these packages and try again: ${missing[*]}." >&2
   exit 1
