@@ -11,6 +11,14 @@ static class Program
 
     static int Main(string[] arguments)
     {
+        var status = TryRun(arguments);
+        if (status != 0)
+            Terminal.WaitForReader();
+        return status;
+    }
+
+    static int TryRun(string[] arguments)
+    {
         try
         {
             return Run(LaunchOptions.Parse(arguments), arguments);

@@ -57,8 +57,14 @@ static class Display
         {
             Console.Error.WriteLine(
                 "Zarvel Yard cannot draw on this system: it needs Windows on x64, macOS 15, or Linux on x64 with glibc 2.35 or later.");
-            Environment.Exit(ExitStatus);
+            End();
         }
+    }
+
+    static void End()
+    {
+        Terminal.WaitForReader();
+        Environment.Exit(ExitStatus);
     }
 
     static void ScaleWithDesktop(Vector2 size)
@@ -88,15 +94,18 @@ static class Display
         var reason = Raylib.IsWindowReady() ? null : ReasonOf(text);
         Console.Error.WriteLine(reason ?? text);
         if (reason is not null)
-            Environment.Exit(ExitStatus);
+            End();
     }
 
     static string? ReasonOf(string warning)
     {
-        if (warning.Contains("65542") || warning.Contains("65543") || warning.Contains("65545"))
+        var failed = warning.Contains("65550") || warning.Contains("65544") || warning.Contains("Failed to initialize");
+
+        // Windows always has a display.
+        if (warning.Contains("65542") || warning.Contains("65543") || warning.Contains("65545") || (failed && OperatingSystem.IsWindows()))
             return "Zarvel Yard needs OpenGL 3.3, which this display does not offer: install or update the graphics driver.";
 
-        return warning.Contains("65550") || warning.Contains("65544") || warning.Contains("Failed to initialize")
+        return failed
             ? "Zarvel Yard found no display to open its window on: start it from a desktop, or with ./play, which brings a virtual one."
             : null;
     }
