@@ -70,7 +70,7 @@ public class FilesTests
         var others = Files.Whole("others");
         Directory.CreateDirectory(Files.Folder);
         File.WriteAllBytes(others, [1]);
-        File.CreateSymbolicLink(Files.Whole("coins.new"), others);
+        Link(Files.Whole("coins.new"), others);
 
         Files.Replace("coins", [2]);
         game.Step();
@@ -94,7 +94,8 @@ public class FilesTests
         using var keeper = new TestApp();
         var folder = Path.Combine(keeper.App.Setup.Folder, "data");
         var left = Path.Combine(Directory.CreateDirectory(folder).FullName, "unfinished-saves");
-        Directory.CreateSymbolicLink(Path.Combine(folder, "link"), Directory.CreateDirectory(folder + "-of-others").FullName);
+        if (second.StartsWith("link"))
+            Link(Path.Combine(folder, "link"), Directory.CreateDirectory(folder + "-of-others").FullName);
         File.WriteAllBytes(left, Records.Write(new Dictionary<string, byte[]> { ["saves/coins"] = [7], [second] = [7] }));
 
         using var game = new TestApp(folder: folder);
@@ -103,6 +104,21 @@ public class FilesTests
         game.Step();
 
         var found = Directory.GetFiles(keeper.App.Setup.Folder, "*", SearchOption.AllDirectories);
-        Assert.Equal(finished ?? ["unfinished-saves.damaged"], found.Select(file => Path.GetRelativePath(folder, file)).Order());
+        Assert.Equal(
+            finished ?? ["unfinished-saves.damaged"],
+            found.Select(file => Path.GetRelativePath(folder, file).Replace(Path.DirectorySeparatorChar, '/')).Order());
+    }
+
+    /// <summary>On Windows only an administrator or a developer may make one.</summary>
+    static void Link(string path, string to)
+    {
+        try
+        {
+            _ = Directory.Exists(to) ? Directory.CreateSymbolicLink(path, to) : File.CreateSymbolicLink(path, to);
+        }
+        catch (IOException) when (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("This user may make no links.");
+        }
     }
 }
