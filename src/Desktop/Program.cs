@@ -79,6 +79,9 @@ static class Program
         if (folder is null)
             return Refuse($"Zarvel Yard already runs with {options.Folder}. Quit it first, or give this copy another folder with --data.", WrongUsage);
 
+        if (Files.HeldSaveIn(options.Folder) is { } held)
+            return Refuse($"Another program, such as a backup, holds {held}. Without it your career would begin anew: wait, and start again.", WrongUsage);
+
         var sinceStart = Stopwatch.StartNew();
         GameSetup.ReadAhead();
         using var app = new App(setup with { HasWindow = true });

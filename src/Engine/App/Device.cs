@@ -11,7 +11,7 @@ public enum Platform { Linux, Windows, MacOS }
 /// <summary>What the game can know of the machine and the build that it runs on.</summary>
 public static partial class Device
 {
-    const string IdFile = "device-id";
+    internal const string IdFile = "device-id";
 
     public static Platform Platform =>
         OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;

@@ -7,10 +7,12 @@ namespace Zarvel.Engine;
 /// </summary>
 static class FileBatch
 {
+    public const string Name = "unfinished-saves";
+
     /// <summary>In bytes. Disks take some 255, and every file is first written under a longer name.</summary>
     const int LongestName = 200;
 
-    public static string Place => Files.Whole("unfinished-saves");
+    public static string Place => Files.Whole(Name);
 
     /// <summary>By whole path; the batch names them as seen from the data folder, which may have moved by the next start.</summary>
     public static byte[] Pack(Dictionary<string, byte[]> files) =>
@@ -24,7 +26,7 @@ static class FileBatch
 
         try
         {
-            var files = Records.Read<Dictionary<string, byte[]>>(File.ReadAllBytes(Place)) ?? [];
+            var files = Records.Read<Dictionary<string, byte[]>>(Files.ReadFromDisk(Place)) ?? [];
             return files.ToDictionary(file => InFolder(file.Key), file => file.Value);
         }
         catch (Exception error) when (Files.IsUnreadable(error) || error is ArgumentException)

@@ -8,6 +8,9 @@ sealed class FileWriter : IDisposable
 {
     const double SecondsBetweenTries = 5;
 
+    /// <summary>For so long nobody is told: a virus scanner or a backup that reads a file keeps it from being replaced on Windows.</summary>
+    const double SecondsOfPatience = 4;
+
     readonly Dictionary<string, byte[]> _unwritten = FileBatch.Load();
     bool _hasNew;
     bool _batchIsThere;
@@ -16,6 +19,7 @@ sealed class FileWriter : IDisposable
     bool _batchIsLatest;
 
     double _nextTry;
+    double? _refusedSince;
     bool _failing;
 
     public FileWriter()
@@ -60,7 +64,7 @@ sealed class FileWriter : IDisposable
 
         if (_unwritten.Count > 0)
             return;
-        _failing = false;
+        (_refusedSince, _failing) = (null, false);
         if (_batchIsThere)
             DeleteBatch();
     }
@@ -71,7 +75,8 @@ sealed class FileWriter : IDisposable
         if (_unwritten.Count == 0)
             return;
 
-        if (_batchIsLatest)
+        // A single file has no batch. If another program holds it just now, the next start can still replace it.
+        if (_batchIsLatest || Try(() => WriteBesideAndRename(FileBatch.Place, FileBatch.Pack(_unwritten))))
             Log.Warning($"The latest progress waits in {FileBatch.Place}, and the next start puts it in its place.");
         else
             Log.Error($"The latest progress could not be saved in {Files.Folder}; what was saved before is unharmed.");
@@ -92,7 +97,8 @@ sealed class FileWriter : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (!_failing)
+            _refusedSince ??= Time.RealNow;
+            if (!_failing && Time.RealNow - _refusedSince >= SecondsOfPatience)
                 Tell(error);
             return false;
         }

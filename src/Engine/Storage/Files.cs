@@ -1,9 +1,20 @@
+using System.Diagnostics;
+
 namespace Zarvel.Engine;
 
 /// <summary>The files in the running app's data folder. Paths count from there, unless they are whole.</summary>
 public static class Files
 {
     const int TrialBytes = 64 * 1024;
+    const int MillisecondsBetweenTries = 20;
+
+    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
+
+    /// <summary>Saves lie in a folder for their version and slot, and whoever picks a large one for them does not wait for all of it.</summary>
+    static readonly EnumerationOptions SaveFolders = new() { RecurseSubdirectories = true, MaxRecursionDepth = 3, AttributesToSkip = 0 };
+
+    /// <summary>How Windows (wholly or in part), Linux and macOS call a file that another program has opened for itself alone.</summary>
+    static readonly int[] HeldByAnother = [unchecked((int)0x80070020), unchecked((int)0x80070021), 11, 35];
 
     public static string Folder => App.Current.Setup.Folder;
 
@@ -27,7 +38,7 @@ public static class Files
     public static bool Exists(string path) =>
         !Device.IsDedicatedServer && (Writer.Unwritten(Whole(path)) is not null || Path.Exists(Whole(path)));
 
-    public static byte[] Read(string path) => Writer.Unwritten(Whole(path)) ?? File.ReadAllBytes(Whole(path));
+    public static byte[] Read(string path) => Writer.Unwritten(Whole(path)) ?? ReadFromDisk(Whole(path));
 
     /// <summary>
     /// The new content is read from now on, and written as the frame ends: a crash at any moment leaves all that the frame replaced, or
@@ -54,6 +65,22 @@ public static class Files
         if (Writer.Unwritten(Whole(path)) is not null)
             Flush();
         MoveAside(path, reason);
+    }
+
+    /// <summary>Waits for other programs, such as a virus scanner or a backup: what they hold for a moment is not damaged.</summary>
+    internal static byte[] ReadFromDisk(string whole)
+    {
+        for (var start = Stopwatch.StartNew(); ;)
+        {
+            try
+            {
+                return File.ReadAllBytes(whole);
+            }
+            catch (IOException error) when (IsHeld(error) && start.Elapsed < LongestWait)
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
     }
 
     internal static void MoveAside(string path, Exception reason)
@@ -93,5 +120,26 @@ public static class Files
         }
     }
 
+    /// <summary>A save that another program keeps for itself for longer than a moment: unread, it would begin anew. Needs no running app.</summary>
+    public static string? HeldSaveIn(string folder) =>
+        Directory.EnumerateFiles(folder, "*.sav", SaveFolders)
+            .Concat([Path.Combine(folder, FileBatch.Name), Path.Combine(folder, Device.IdFile)])
+            .FirstOrDefault(StaysHeld);
+
     public static string Whole(string path) => Path.GetFullPath(Path.Combine(Folder, path));
+
+    static bool StaysHeld(string whole)
+    {
+        try
+        {
+            ReadFromDisk(whole);
+            return false;
+        }
+        catch (Exception error) when (IsUnreadable(error))
+        {
+            return IsHeld(error);
+        }
+    }
+
+    static bool IsHeld(Exception error) => HeldByAnother.Contains(error.HResult);
 }

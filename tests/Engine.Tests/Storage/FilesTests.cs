@@ -30,6 +30,7 @@ public class FilesTests
 
         Files.Replace("saves/coins", [1]);
         game.Step();
+        Assert.Empty(game.Errors);
         Files.Replace("saves/coins", [2]);
         game.Run(12);
         Assert.Equal([2], Files.Read("saves/coins"));
@@ -44,7 +45,30 @@ public class FilesTests
     }
 
     [Fact]
-    public void Only_what_the_next_start_will_not_find_either_is_told_as_lost()
+    public void What_another_program_holds_is_read_once_it_is_free_and_named_if_that_takes_long()
+    {
+        using var game = new TestApp();
+        var save = Files.Whole("saves/1.00/default/coins.sav");
+        Files.Replace(save, [2]);
+        game.Step();
+
+        using (var held = Hold())
+        {
+            using var release = new Timer(_ => held.Dispose(), null, dueTime: 100, period: Timeout.Infinite);
+            Assert.Equal([2], Files.Read(save));
+        }
+
+        using (Hold())
+            Assert.Equal(save, Files.HeldSaveIn(Files.Folder));
+        Assert.Null(Files.HeldSaveIn(Files.Folder));
+
+        FileStream Hold() => new(save, FileMode.Open, FileAccess.Read, FileShare.None);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_what_the_next_start_will_not_find_either_is_told_as_lost(bool withAnother)
     {
         using var keeper = new TestApp();
         var folder = Path.Combine(keeper.App.Setup.Folder, "data");
@@ -53,8 +77,9 @@ public class FilesTests
             game.Expect("Nothing can be saved");
             Directory.CreateDirectory(Files.Whole("coins"));
             Files.Replace("coins", [2]);
-            Files.Replace("fame", [7]);
-            game.Step();
+            if (withAnother)
+                Files.Replace("fame", [7]);
+            game.Run(6);
             Assert.Single(game.Errors);
         }
 
