@@ -172,12 +172,14 @@ public sealed class GameWindow : IDisposable
             Data = Rlgl.ReadScreenPixels(width, height),
             Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
         };
-        var saved = Raylib.ExportImage(image, file);
+
+        // By a name with letters beyond English ones the library saves nothing on Windows.
+        int size;
+        byte* png;
+        fixed (byte* type = ".png\0"u8)
+            png = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
         Raylib.UnloadImage(image);
-        if (!saved)
-        {
-            throw new IOException(
-                $"The picture could not be saved as {file}. Give a path ending in .png in a folder that can be written to.");
-        }
+        File.WriteAllBytes(file, new ReadOnlySpan<byte>(png, size));
+        Raylib.MemFree(png);
     }
 }
