@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.CompilerServices;
 using LiteNetLib;
 
 namespace Zarvel.Engine;
@@ -88,7 +89,11 @@ sealed class UdpSocket : ILiteNetEventListener
     void ILiteNetEventListener.OnPeerConnected(LiteNetPeer peer)
     {
         // The library's own resend delay of two round trips makes one lost packet hold up everything for half a second.
-        (peer.ResendRttMultiplier, peer.ResendFixedDelay) = App.Current.Setup.ResendsEveryFrame ? (0, 0) : (0.3f, 15);
+        (peer.ResendRttMultiplier, peer.ResendFixedDelay) = (0.3f, 15);
+
+        // A delay of none would still wait whenever the clock is set back, and for a first second the library keeps to its own.
+        if (App.Current.Setup.ResendsEveryFrame)
+            (peer.ResendRttMultiplier, peer.ResendFixedDelay, ResendDelay(peer)) = (0, float.NegativeInfinity, float.NegativeInfinity);
 
         var connection = new Connection(_peer.Session, peer);
         peer.Tag = connection;
@@ -130,6 +135,9 @@ sealed class UdpSocket : ILiteNetEventListener
             from.Refuse(fault);
         }
     }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_resendDelay")]
+    static extern ref float ResendDelay(LiteNetPeer peer);
 
     static string Explain(DisconnectInfo info) =>
         info.AdditionalData is not { AvailableBytes: > 0 } ? "The server does not answer"
