@@ -104,6 +104,23 @@ public sealed class NextGameTests : IDisposable
         Assert.Equal(account, AccountOf(newcomer));
     }
 
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void Whose_friend_crashes_between_two_games_begins_the_next_anew_with_the_first_who_joins_him(string mode)
+    {
+        _server = _network.Serve(mode: mode);
+        var (_, friend) = (Join(), Join());
+        AwaitFight();
+        PlayOn();
+        _network.Freeze(friend);
+        AwaitFight();
+        _network.Run(15);
+        var lonely = Rules;
+
+        _network.Join(RemoteMatch.PortOf(_server));
+        _network.RunUntil(() => !lonely.Exists(), seconds: 5);
+    }
+
     TestGame Join()
     {
         var guest = _network.Join(RemoteMatch.PortOf(_server));

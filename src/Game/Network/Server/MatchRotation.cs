@@ -29,13 +29,19 @@ public sealed class MatchRotation : BusComponent, IFrameStep
     public void FrameStep()
     {
         var before = _players;
+        var silent = 0;
         _players = 0;
         for (var i = 0; i < NetworkManager.Connections.Count; i++)
-            _players += NetworkManager.Connections[i] is { IsOpen: true, IsAuthenticated: true } ? 1 : 0;
+        {
+            if (NetworkManager.Connections[i] is not { IsOpen: true, IsAuthenticated: true } player)
+                continue;
+            _players++;
+            silent += player.SeemsDead ? 1 : 0;
+        }
 
         if (_players == 0 && before > 0)
             SetUpNextMatch();
-        else if (_players > 1)
+        else if (_players - silent > 1)
             Meet();
         else if (before == 0)
             _aloneSince = Time.RealNow;
@@ -52,7 +58,7 @@ public sealed class MatchRotation : BusComponent, IFrameStep
         if (wasAlone && mode is { GameInProgress: true } && !mode.TeamPlayers.Any(fighter => fighter.IsBot))
             SetUpNextMatch();
         else // Who goes before the first fight, and be it by a crash, leaves the other alone once more.
-            _aloneSince = mode is { CurrentPhase: GamePhase.Attack } ? double.PositiveInfinity : Time.RealNow;
+            _aloneSince = mode is { RoundInProgress: true, CurrentPhase: GamePhase.Attack } ? double.PositiveInfinity : Time.RealNow;
     }
 
     void GoOn()
