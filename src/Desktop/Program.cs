@@ -12,7 +12,9 @@ static class Program
     static int Main(string[] arguments)
     {
         var status = TryRun(arguments);
-        if (status != 0)
+
+        // A backend's agent may start its server in a console that nobody sees.
+        if (status != 0 && !arguments.Intersect(["--agent", BackfillTicketRequester.BackfillOption]).Any())
             Terminal.WaitForReader();
         return status;
     }
