@@ -98,7 +98,7 @@ sealed class FileWriter : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             _refusedSince ??= Time.RealNow;
-            if (!_failing && Time.RealNow - _refusedSince >= SecondsOfPatience)
+            if (!_failing && (!Files.MayBeHeld(error) || Time.RealNow - _refusedSince >= SecondsOfPatience))
                 Tell(error);
             return false;
         }

@@ -83,6 +83,9 @@ public static class Files
         }
     }
 
+    /// <summary>Whether a write may have failed since another program has the file open. To replace it is then a denied access on Windows.</summary>
+    internal static bool MayBeHeld(Exception error) => error is UnauthorizedAccessException || IsHeld(error);
+
     internal static void MoveAside(string path, Exception reason)
     {
         var whole = Whole(path);

@@ -30,7 +30,6 @@ public class FilesTests
 
         Files.Replace("saves/coins", [1]);
         game.Step();
-        Assert.Empty(game.Errors);
         Files.Replace("saves/coins", [2]);
         game.Run(12);
         Assert.Equal([2], Files.Read("saves/coins"));
@@ -42,6 +41,22 @@ public class FilesTests
         Assert.Equal([2], File.ReadAllBytes(Files.Whole("saves/coins")));
         Assert.Equal([7], File.ReadAllBytes(Files.Whole("saves/fame")));
         Assert.False(File.Exists(Files.Whole("unfinished-saves")));
+    }
+
+    [Theory]
+    [InlineData("coins/below-a-file", true)]
+    [InlineData("denied", false)]
+    public void What_another_program_may_cause_for_a_moment_is_not_told_at_once(string path, bool told)
+    {
+        using var game = new TestApp();
+        game.Expect("Nothing can be saved");
+        Files.Replace("coins", [1]);
+        Directory.CreateDirectory(Files.Whole("denied.new"));
+        game.Step();
+
+        Files.Replace(path, [2]);
+        game.Step();
+        Assert.Equal(told, game.Errors.Any());
     }
 
     [Fact]
