@@ -39,6 +39,7 @@ public sealed class MatchRotation : BusComponent, IFrameStep
             silent += player.SeemsDead ? 1 : 0;
         }
 
+        // Whose game has crashed meets nobody, though his line stays open for a while.
         if (_players == 0 && before > 0)
             SetUpNextMatch();
         else if (_players - silent > 1)
@@ -55,10 +56,13 @@ public sealed class MatchRotation : BusComponent, IFrameStep
 
         var mode = Scenes.Find<GameModeBase>();
         var wasAlone = Time.RealNow - _aloneSince > SecondsToGather;
+
+        // In LimitedZone the phase stays the last fight's until the next round.
+        var fights = mode is { RoundInProgress: true, CurrentPhase: GamePhase.Attack };
         if (wasAlone && mode is { GameInProgress: true } && !mode.TeamPlayers.Any(fighter => fighter.IsBot))
             SetUpNextMatch();
         else // Who goes before the first fight, and be it by a crash, leaves the other alone once more.
-            _aloneSince = mode is { RoundInProgress: true, CurrentPhase: GamePhase.Attack } ? double.PositiveInfinity : Time.RealNow;
+            _aloneSince = fights ? double.PositiveInfinity : Time.RealNow;
     }
 
     void GoOn()
