@@ -12,6 +12,7 @@ sealed class FileWriter : IDisposable
     const double SecondsOfPatience = 4;
 
     readonly Dictionary<string, byte[]> _unwritten = FileBatch.Load();
+    FileDelivery? _delivery;
     bool _hasNew;
     bool _batchIsThere;
 
@@ -39,34 +40,12 @@ sealed class FileWriter : IDisposable
         (_hasNew, _batchIsLatest) = (true, false);
     }
 
+    /// <summary>Everything is on the disk, or refused by it, when this returns.</summary>
     public void Write()
     {
-        if (_unwritten.Count == 0)
-            return;
-
-        Log.Guard(Writing);
-        _hasNew = false;
-        _nextTry = Time.RealNow + SecondsBetweenTries;
-
-        // An older batch that is still there would undo a file that is written without it.
-        if (!_batchIsLatest && (_unwritten.Count > 1 || _batchIsThere))
-        {
-            if (!Try(() => WriteBesideAndRename(FileBatch.Place, FileBatch.Pack(_unwritten))))
-                return;
-            _batchIsThere = _batchIsLatest = true;
-        }
-
-        foreach (var (path, content) in _unwritten.ToArray())
-        {
-            if (Try(() => WriteBesideAndRename(path, content)))
-                _unwritten.Remove(path);
-        }
-
-        if (_unwritten.Count > 0)
-            return;
-        (_refusedSince, _failing) = (null, false);
-        if (_batchIsThere)
-            DeleteBatch();
+        Finish();
+        Begin();
+        Finish();
     }
 
     public void Dispose()
@@ -76,7 +55,10 @@ sealed class FileWriter : IDisposable
             return;
 
         // A single file has no batch. If another program holds it just now, the next start can still replace it.
-        if (_batchIsLatest || Try(() => WriteBesideAndRename(FileBatch.Place, FileBatch.Pack(_unwritten))))
+        if (!_batchIsLatest)
+            Deliver([], FileBatch.Pack(_unwritten));
+        Finish();
+        if (_batchIsLatest)
             Log.Warning($"The latest progress waits in {FileBatch.Place}, and the next start puts it in its place.");
         else
             Log.Error($"The latest progress could not be saved in {Files.Folder}; what was saved before is unharmed.");
@@ -84,63 +66,67 @@ sealed class FileWriter : IDisposable
 
     void WriteWhenDue()
     {
+        if (_delivery is { IsDone: false })
+            return;
+
+        Finish();
         if (_hasNew || Time.RealNow >= _nextTry)
-            Write();
+            Begin();
+
+        // A disk can take a tenth of a second, which a player would see. Where nobody looks, the files are there when the frame is over.
+        if (!App.Current.Setup.HasWindow)
+            Finish();
     }
 
-    bool Try(Action write)
+    void Begin()
     {
-        try
-        {
-            write();
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            _refusedSince ??= Time.RealNow;
-            if (!_failing && (!Files.MayBeHeld(error) || Time.RealNow - _refusedSince >= SecondsOfPatience))
-                Tell(error);
-            return false;
-        }
+        if (_unwritten.Count == 0)
+            return;
+
+        Log.Guard(Writing);
+        _hasNew = false;
+        _nextTry = Time.RealNow + SecondsBetweenTries;
+
+        // An older batch that is still there would undo a file that is written without it.
+        var needsBatch = !_batchIsLatest && (_unwritten.Count > 1 || _batchIsThere);
+        Deliver([.. _unwritten], needsBatch ? FileBatch.Pack(_unwritten) : null);
     }
 
-    void DeleteBatch()
+    void Deliver(KeyValuePair<string, byte[]>[] files, byte[]? batch)
     {
-        try
-        {
-            File.Delete(FileBatch.Place);
-            _batchIsThere = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Info($"{FileBatch.Place} stays until the next save: {error.Message}");
-        }
+        _batchIsLatest |= batch is not null;
+        _delivery = new(files, FileBatch.Place, batch, _batchIsThere);
     }
 
-    static void WriteBesideAndRename(string path, byte[] content)
+    void Finish()
     {
-        var beside = path + ".new";
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (_delivery is not { } delivery)
+            return;
 
-        // It may be a link, and what that leads to is not the game's.
-        File.Delete(beside);
-        try
+        _delivery = null;
+        delivery.Wait();
+        foreach (var (path, content) in delivery.Written)
         {
-            using (var stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write))
-            {
-                stream.Write(content);
-                stream.Flush(flushToDisk: true);
-            }
-            File.Move(beside, path, overwrite: true);
-        }
-        catch
-        {
-            // Half a file would keep the last room of a full disk.
-            File.Delete(beside);
-            throw;
+            Log.Info($"Saved {path}");
+
+            // Something newer may have come meanwhile.
+            if (_unwritten[path] == content)
+                _unwritten.Remove(path);
         }
 
-        Log.Info($"Saved {path}");
+        _batchIsThere = delivery.BatchIsThere;
+        _batchIsLatest &= !delivery.BatchWasRefused;
+        foreach (var error in delivery.Refusals)
+            Hear(error);
+        if (delivery.Refusals.Count == 0)
+            (_refusedSince, _failing) = (null, false);
+    }
+
+    void Hear(Exception refusal)
+    {
+        _refusedSince ??= Time.RealNow;
+        if (!_failing && (!Files.MayBeHeld(refusal) || Time.RealNow - _refusedSince >= SecondsOfPatience))
+            Tell(refusal);
     }
 
     void Tell(Exception error)

@@ -51,7 +51,7 @@ public static class Files
         Writer.Replace(Whole(path), content);
     }
 
-    /// <summary>Writes at once what waits for the frame's end, for those who look into the folder itself.</summary>
+    /// <summary>Writes at once what waits for the frame's end or for the disk, for those who look into the folder itself.</summary>
     public static void Flush() => Writer.Write();
 
     /// <summary>Whether an error says that a saved file is damaged or out of reach, rather than that the program is wrong.</summary>

@@ -80,6 +80,42 @@ public class FilesTests
         FileStream Hold() => new(save, FileMode.Open, FileAccess.Read, FileShare.None);
     }
 
+    /// <summary>Before a window the game goes on while the disk works. From frame 60 on that refuses a file, or the batch as well.</summary>
+    [Theory]
+    [InlineData("coins.new")]
+    [InlineData("coins.new", "unfinished-saves.new")]
+    public void With_a_window_the_newest_is_read_at_once_and_a_next_start_finds_one_frame_whole(params string[] obstacles)
+    {
+        using var keeper = new TestApp();
+        var folder = Path.Combine(keeper.App.Setup.Folder, "data");
+        using (var game = new TestApp(folder: folder, change: setup => setup with { HasWindow = true }))
+        {
+            for (byte i = 1; i < 100; i++)
+            {
+                Files.Replace("coins", [i]);
+                if (i % 3 == 0)
+                    Files.Replace("fame", [i]);
+                game.Step();
+                Assert.Equal([i], Files.Read("coins"));
+
+                // Once while it still works, once while it rests.
+                if (i < 59 || i % 5 is 1 or 2 or 3)
+                    continue;
+
+                Files.Flush();
+                var found = obstacles.Length == 1 ? i : 59;
+                Assert.Equal((found, found - found % 3), FoundByANextStart(game, folder));
+                Array.ForEach(obstacles, obstacle => Directory.CreateDirectory(Files.Whole(obstacle)));
+            }
+
+            Array.ForEach(obstacles, obstacle => Directory.Delete(Files.Whole(obstacle)));
+        }
+
+        Assert.Equal([99], File.ReadAllBytes(Path.Combine(folder, "coins")));
+        Assert.Equal([99], File.ReadAllBytes(Path.Combine(folder, "fame")));
+        Assert.Equal(2, Directory.GetFiles(folder).Length);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -147,6 +183,15 @@ public class FilesTests
         Assert.Equal(
             finished ?? ["unfinished-saves.damaged"],
             found.Select(file => Path.GetRelativePath(folder, file).Replace(Path.DirectorySeparatorChar, '/')).Order());
+    }
+
+    static (int Coins, int Fame) FoundByANextStart(TestApp game, string folder)
+    {
+        using var usage = game.App.Use();
+        var copy = folder + Guid.NewGuid();
+        TestApp.CopyFolder(folder, copy);
+        using var next = new TestApp(folder: copy);
+        return (Files.Read("coins")[0], Files.Read("fame")[0]);
     }
 
     /// <summary>On Windows only an administrator or a developer may make one.</summary>
