@@ -9,6 +9,7 @@ static class DataFolder
         var file = Path.Combine(folder, "in-use");
         try
         {
+            Files.ClearReadOnlyMark(file);
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
         catch (IOException)

@@ -82,6 +82,7 @@ sealed class FileDelivery
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
 
         // It may be a link, and what that leads to is not the game's.
+        Files.ClearReadOnlyMark(beside);
         File.Delete(beside);
         try
         {
@@ -90,6 +91,8 @@ sealed class FileDelivery
                 stream.Write(content);
                 stream.Flush(flushToDisk: true);
             }
+
+            Files.ClearReadOnlyMark(path);
             File.Move(beside, path, overwrite: true);
         }
         catch

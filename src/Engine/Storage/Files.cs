@@ -123,6 +123,16 @@ public static class Files
         }
     }
 
+    /// <summary>
+    /// Windows opens no file for writing, nor replaces or deletes it, that is marked read-only, as one copied back from a backup can be.
+    /// Needs no running app.
+    /// </summary>
+    public static void ClearReadOnlyMark(string whole)
+    {
+        if (OperatingSystem.IsWindows() && new FileInfo(whole) is { Exists: true, IsReadOnly: true } marked)
+            marked.IsReadOnly = false;
+    }
+
     /// <summary>A save that another program keeps for itself for longer than a moment: unread, it would begin anew. Needs no running app.</summary>
     public static string? HeldSaveIn(string folder) =>
         Directory.EnumerateFiles(folder, "*.sav", SaveFolders)

@@ -43,6 +43,22 @@ public class FilesTests
         Assert.False(File.Exists(Files.Whole("unfinished-saves")));
     }
 
+    [Fact]
+    public void A_save_that_came_back_read_only_from_a_backup_takes_new_progress()
+    {
+        using var game = new TestApp();
+        Directory.CreateDirectory(Files.Folder);
+        foreach (var file in new[] { "coins", "coins.new" })
+        {
+            File.WriteAllBytes(Files.Whole(file), [1]);
+            new FileInfo(Files.Whole(file)).IsReadOnly = true;
+        }
+
+        Files.Replace("coins", [2]);
+        game.Step();
+        Assert.Equal([2], File.ReadAllBytes(Files.Whole("coins")));
+    }
+
     [Theory]
     [InlineData("coins/below-a-file", true)]
     [InlineData("denied", false)]
