@@ -107,6 +107,28 @@ public sealed class HostilePeerTests
         Assert.Contains(client.Logged, line => line.Contains("another build"));
     }
 
+    /// <summary>No frame waits for the name server, so the answer comes some real time later.</summary>
+    [Theory]
+    [InlineData("localhost", null)]
+    [InlineData("nobody..here", "The server cannot be reached")]
+    public void A_server_is_looked_up_by_its_name(string name, string? failure)
+    {
+        using var peers = new Peers();
+        peers.Expect("cannot be reached");
+        var client = peers.Add(new TestPeer());
+        client.Manager.Address = name;
+        client.Join(peers.Host.Port);
+        Assert.DoesNotContain(client.Logged, line => line.Contains("cannot be reached"));
+
+        SpinWait.SpinUntil(() =>
+        {
+            peers.Step();
+            return client.Own is not null || client.Manager.Failure is not null;
+        }, TimeSpan.FromSeconds(20));
+
+        Assert.Equal((failure is null, failure), (client.Own is not null, client.Manager.Failure));
+    }
+
     [Fact]
     public void Those_who_only_knock_take_no_place_and_the_last_place_goes_to_one_player()
     {

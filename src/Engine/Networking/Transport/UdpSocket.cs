@@ -17,6 +17,10 @@ sealed class UdpSocket : ILiteNetEventListener
     readonly Peer _peer;
     uint? _fingerprint;
 
+    /// <summary>A name server can take many seconds, which nobody should spend before a frozen picture.</summary>
+    Task<IPAddress?>? _lookUp;
+    (string Host, int Port) _server;
+
     // The library would write a console line for every stray datagram.
     static UdpSocket() => NetDebug.Logger = new SilentLogger();
 
@@ -51,18 +55,22 @@ sealed class UdpSocket : ILiteNetEventListener
 
     public static UdpSocket Connect(NetworkClient client, string address, int port)
     {
-        var socket = new UdpSocket(client);
-        var server = Resolve(address);
-        var local = server is not null && IPAddress.IsLoopback(server) ? IPAddress.Loopback : IPAddress.Any;
-        if (server is not null && socket._library.StartInManualMode(local, IPAddress.IPv6Any, 0))
-            socket._library.Connect(new IPEndPoint(server, port), BitConverter.GetBytes(socket.Fingerprint));
+        var socket = new UdpSocket(client) { _server = (address, port) };
+        if (IPAddress.TryParse(address, out var known))
+            socket.Knock(known);
         else
-            socket.Fail($"{address}:{port}", "The server cannot be reached");
+            socket._lookUp = Task.Run(() => Resolve(address));
         return socket;
     }
 
     public void Poll()
     {
+        if (_lookUp is { IsCompleted: true } lookUp)
+        {
+            _lookUp = null;
+            Knock(lookUp.GetAwaiter().GetResult());
+        }
+
         var alone = _peer is NetworkServer && _library.ConnectedPeersCount == 0;
         if (_library.IsRunning && (!alone || Time.Frame % FramesBetweenPollsAlone == 0))
             _library.PollEvents();
@@ -75,7 +83,11 @@ sealed class UdpSocket : ILiteNetEventListener
             _library.ManualUpdate(Time.RealDelta * 1000);
     }
 
-    public void Close() => _library.Stop();
+    public void Close()
+    {
+        _lookUp = null;
+        _library.Stop();
+    }
 
     void ILiteNetEventListener.OnConnectionRequest(LiteConnectionRequest request)
     {
@@ -138,6 +150,15 @@ sealed class UdpSocket : ILiteNetEventListener
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_resendDelay")]
     static extern ref float ResendDelay(LiteNetPeer peer);
+
+    void Knock(IPAddress? server)
+    {
+        var local = server is not null && IPAddress.IsLoopback(server) ? IPAddress.Loopback : IPAddress.Any;
+        if (server is not null && _library.StartInManualMode(local, IPAddress.IPv6Any, 0))
+            _library.Connect(new IPEndPoint(server, _server.Port), BitConverter.GetBytes(Fingerprint));
+        else
+            Fail($"{_server.Host}:{_server.Port}", "The server cannot be reached");
+    }
 
     static string Explain(DisconnectInfo info) =>
         info.AdditionalData is not { AvailableBytes: > 0 } ? "The server does not answer"
