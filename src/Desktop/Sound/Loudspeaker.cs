@@ -4,7 +4,10 @@ using Raylib_cs;
 
 namespace Zarvel.Desktop;
 
-/// <summary>Lets an app be heard. The clips are rendered beside the game's start; without a sound device the game stays silent.</summary>
+/// <summary>
+/// Lets an app be heard. The device is opened and the clips are rendered beside the game's start, which a sound server that hangs
+/// would hold up for half a minute. Without a device the game stays silent.
+/// </summary>
 public sealed unsafe class Loudspeaker : IDisposable
 {
     const int BitsASample = 32;
@@ -14,42 +17,42 @@ public sealed unsafe class Loudspeaker : IDisposable
     // The device calls back with nothing but its buffer, and a process has one device.
     static Mixer? _mixer;
 
-    readonly AudioStream? _stream;
+    readonly Task<AudioStream?> _opening = Task.Run(Open);
 
-    public Loudspeaker(App app)
+    public Loudspeaker(App app) => _opening
+        .ContinueWith(opened => opened.GetAwaiter().GetResult() is null ? null : new Mixer(new ClipBank(GameSounds.Library)))
+        .ContinueWith(rendered => app.RunOnMainThread(() => Sounds.Current.Mixer = _mixer = rendered.GetAwaiter().GetResult()));
+
+    public void Dispose()
+    {
+        // The device may still be opening, and if Linux's sound server has ended since the start, the library waits for it for ever.
+        Task.Run(Close).Wait(LongestGoodbye);
+        _mixer = null;
+    }
+
+    static AudioStream? Open()
     {
         QuietenAlsa();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
             Console.Error.WriteLine("No sound device was found, so the game runs without sound.");
-            return;
+            return null;
         }
 
-        _stream = Raylib.LoadAudioStream(Mixer.Rate, BitsASample, channels: 2);
-        Raylib.SetAudioStreamCallback(_stream.Value, &Fill);
-        Raylib.PlayAudioStream(_stream.Value);
-        Task.Run(() => new Mixer(new ClipBank(GameSounds.Library)))
-            .ContinueWith(rendered => app.RunOnMainThread(() => Sounds.Current.Mixer = _mixer = rendered.GetAwaiter().GetResult()));
+        var stream = Raylib.LoadAudioStream(Mixer.Rate, BitsASample, channels: 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+        return stream;
     }
 
-    public void Dispose()
+    void Close()
     {
-        if (_stream is not { } stream)
+        if (_opening.GetAwaiter().GetResult() is not { } stream)
             return;
 
-        // If the sound server has ended or begun anew since the start, the library waits for the old one for ever.
-        if (OperatingSystem.IsLinux())
-            Task.Run(Close).Wait(LongestGoodbye);
-        else
-            Close();
-        _mixer = null;
-
-        void Close()
-        {
-            Raylib.UnloadAudioStream(stream);
-            Raylib.CloseAudioDevice();
-        }
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
     }
 
     /// <summary>Linux's sound library prints dozens of lines about every device that it looks for in vain.</summary>
