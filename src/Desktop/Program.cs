@@ -11,6 +11,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
+        PatientOutput.Begin();
         var status = TryRun(arguments);
 
         // A backend's agent may start its server in a console that nobody sees.
