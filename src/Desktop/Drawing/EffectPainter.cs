@@ -18,11 +18,12 @@ sealed class EffectPainter(Gpu gpu, Motion motion) : IDisposable
     readonly SmokePainter _smoke = new(gpu);
     readonly ParticleBatch _squares = new();
 
-    /// <summary>Uses the particles' shader once, on a speck behind the camera.</summary>
+    /// <summary>Uses the shaders of particles and smoke once, on specks behind the camera.</summary>
     public void Rehearse(Shot shot)
     {
         var behind = shot.View.Eye + shot.View.Rotation * Vector3.Back;
         _squares.Add(ParticleShape.Scrap, Stance.Facing, behind, size: 0.01f, default, Colour.White, glow: 0);
+        _smoke.AddUnseen(behind);
         Flush(shot);
     }
 

@@ -26,9 +26,26 @@ sealed class ModelPainter(Gpu gpu)
     public void RehearseVeils()
     {
         Pass.SeeThrough();
+        var picture = Gl.NewTexture(Gpu.RehearsedSide, Gpu.RehearsedSide, Gl.Rgba8, Gl.Trilinear, mipmaps: 1);
         foreach (var pattern in Enum.GetValues<Surface>().Select(PatternOf).Distinct())
         {
-            gpu.Shader("veil", "RIGID", pattern).Use();
+            gpu.Shader("veil", "RIGID", pattern).Use().Bind("picture", picture);
+            gpu.Rehearse();
+        }
+
+        Raylib_cs.Rlgl.UnloadTexture(picture);
+
+        gpu.Shader("shell", "SKINNED").Use();
+        gpu.Rehearse();
+    }
+
+    /// <summary>The lines and silhouettes of those who are behind something, and of what they hold.</summary>
+    public void RehearseOutlines()
+    {
+        Pass.Solid(Gl.Greater, writesDepth: false);
+        foreach (var placing in (ReadOnlySpan<string>)["RIGID", "SKINNED"])
+        {
+            gpu.Shader("outline", placing, "INTERLACED").Use();
             gpu.Rehearse();
         }
     }
@@ -90,9 +107,12 @@ sealed class ModelPainter(Gpu gpu)
         Pass.Solid();
         foreach (var density in densities)
         {
+            Gl.Clip(density == CutShapes.Switch);
             shot.UseLit(gpu, "model", placing, density);
             gpu.Rehearse();
         }
+
+        Gl.Clip(false);
     }
 
     void PaintShell(Shot shot, in Model model, Material shell)

@@ -10,6 +10,7 @@ sealed class Presenter(Gpu gpu) : IDisposable
 
     readonly List<RenderTarget> _owned = [];
     (Vector2 Window, QualityLevel? Quality) _madeFor;
+    bool _blurIsReady;
     RenderTarget _scene = null!, _merged = null!, _bloomAcross = null!, _bloom = null!;
 
     /// <summary>The target for the scene, made anew if the window or the quality has changed.</summary>
@@ -19,7 +20,7 @@ sealed class Presenter(Gpu gpu) : IDisposable
             return _scene;
 
         Dispose();
-        _madeFor = (window, quality);
+        (_madeFor, _blurIsReady) = ((window, quality), false);
         var size = quality.SceneSize(window);
         var (width, height) = ((int)size.X, (int)size.Y);
         var sampled = quality.AntiAliasing == QualityLevel.Smoothing.Msaa4;
@@ -43,6 +44,12 @@ sealed class Presenter(Gpu gpu) : IDisposable
         }
 
         RenderTarget.UseWindow(window);
+
+        // It first shows in the middle of a slide, which must not wait for its shader. The picture itself comes on top.
+        if (!_blurIsReady)
+            Show("BLURRED", quality);
+        _blurIsReady = true;
+
         if (blur > 0 || quality.AntiAliasing != QualityLevel.Smoothing.Fxaa)
             Show(blur > 0 ? "BLURRED" : "PLAIN", quality, blur);
         else

@@ -71,7 +71,7 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
 
         _shadows.Paint(_shot, lighting);
         if (_scanRehearsed != _rehearsed)
-            RehearseScan();
+            RehearseScan(target);
         var scans = camera.PostProcessed && WorldScanFeature.Settings is not null && HasScanTargets(unhurried);
         if (scans)
             _depthNormals.AddRenderPasses(_shot);
@@ -99,15 +99,16 @@ sealed class ScenePainter(Gpu gpu, Motion motion) : IDisposable
         _scenery.Rehearse(_shot);
         _models.Rehearse(_shot, "PLAIN", "NO_LAMPS", "THIN", CutShapes.Switch);
         _models.RehearseVeils();
+        _models.RehearseOutlines();
         _effects.Rehearse(_shot);
     }
 
     /// <summary>Scans come late enough to be left to the second picture.</summary>
-    void RehearseScan()
+    void RehearseScan(RenderTarget target)
     {
         _scanRehearsed = _rehearsed;
         _depthNormals.Rehearse(_shot);
-        _worldScan.Rehearse(_shot);
+        _worldScan.Rehearse(_shot, target);
     }
 
     /// <summary>They would take memory in every match, so the first wave makes them, a part a picture, and shows a little later.</summary>

@@ -54,6 +54,13 @@ sealed class SmokePainter(Gpu gpu) : IDisposable
         _puffs.Add(ParticleShape.Puff, ParticleBatch.Stance.Facing, position, size * RimReach, default, colour, glow: 0, chance);
     }
 
+    /// <summary>Has all that smoke is drawn with used once, without a trace in the picture.</summary>
+    public void AddUnseen(Vector3 behindTheEye)
+    {
+        _puffs.Add(ParticleShape.Puff, ParticleBatch.Stance.Facing, behindTheEye, size: 0.01f, default, Colour.White, glow: 0);
+        _haze = Colour.White.WithAlpha(0.0001f);
+    }
+
     /// <summary>Comes before the see-through effects, which it can hide.</summary>
     public void PaintPuffs(Shot shot)
     {

@@ -31,6 +31,10 @@ sealed class InterfacePainter : IDisposable
         using var target = RenderTarget.Blank(2, 2, mipmaps: 1);
         var wash = new Quad { Half = new(WashPixels), AxisX = Vector2.UnitX, AxisY = Vector2.UnitY, Clip = Area.Everywhere };
         DrawInto(target, [default, wash], target.Size);
+
+        // The red edge of a wound lies over the window, in whose format a driver may make it anew.
+        RenderTarget.UseWindow(target.Size);
+        DrawRuns([wash with { Shading = (float)Shading.Outwards }], target.Size);
     }
 
     /// <summary>Builds the quads. New portraits are photographed in here, so it comes before the scene is drawn.</summary>

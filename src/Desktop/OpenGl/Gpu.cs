@@ -6,6 +6,9 @@ namespace Zarvel.Desktop;
 /// <summary>The meshes and shaders that all painters share. Each is made when first used.</summary>
 sealed class Gpu : IDisposable
 {
+    /// <summary>For textures that a rehearsal reads. No power of two, as a software renderer has code of its own for those.</summary>
+    public const int RehearsedSide = 3;
+
     /// <summary>A canvas is seen from as far as an arena is long, where it is a sixteenth of its size.</summary>
     const int CanvasMipmaps = 4;
 
@@ -37,6 +40,9 @@ sealed class Gpu : IDisposable
     public void FillGrid() => Meshes[Grid].Draw();
 
     /// <summary>Draws nothing with the current shader. Drivers finish a shader at its first use, and that takes long.</summary>
+    /// <remarks>
+    /// A software renderer finishes it anew for other textures, blending, clipping, depth test or target: set them as they will be.
+    /// </remarks>
     public void Rehearse() => Meshes[Nothing].Draw();
 
     public void Dispose()

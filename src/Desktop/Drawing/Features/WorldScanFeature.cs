@@ -8,12 +8,13 @@ sealed class WorldScanFeature(Gpu gpu) : IDisposable
     /// <summary>The wave that is to be drawn now, if any.</summary>
     public static WorldScanSettings? Settings => Scenes.Live<WorldScanSettings>() is [.., { IsActive: true } wave] ? wave : null;
 
-    /// <summary>Gets ready what the first wave of a fight would wait for.</summary>
-    public void Rehearse(Shot shot)
+    /// <summary>Draws a wave that the scene then covers, or the first one of a fight would wait for its shader.</summary>
+    public void Rehearse(Shot shot, RenderTarget source)
     {
-        _pass.Configure(Vector2.One);
-        gpu.Shader("world-scan").Use(shot.Frame);
-        gpu.Rehearse();
+        var wave = new WorldScanSettings();
+        wave.SetTexture(new());
+        _pass.Configure(new(Gpu.RehearsedSide));
+        _pass.Execute(shot, source, wave);
     }
 
     /// <returns>Whether there was something to make, which is work enough for one picture.</returns>

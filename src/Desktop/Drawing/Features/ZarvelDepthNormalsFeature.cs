@@ -14,11 +14,11 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
     /// <summary>Gets ready what the first wave of a fight would wait for, and leaves another target in use.</summary>
     public void Rehearse(Shot shot)
     {
-        while (_depthNormalsPass.Resize(Vector2.One))
+        while (_depthNormalsPass.Resize(new(Gpu.RehearsedSide)))
         {
         }
 
-        _depthNormalsPass.Configure();
+        _depthNormalsPass.Configure(shot);
         foreach (var cut in (ReadOnlySpan<bool>)[true, false])
         {
             _depthNormalsPass.Use(shot, "RIGID", cut);
@@ -34,7 +34,7 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
     /// <summary>Comes before the solids are drawn, and leaves another target in use.</summary>
     public void AddRenderPasses(Shot shot)
     {
-        _depthNormalsPass.Configure();
+        _depthNormalsPass.Configure(shot);
         _depthNormalsPass.Execute(shot);
     }
 
@@ -56,9 +56,10 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
             return true;
         }
 
-        public void Configure()
+        public void Configure(Shot shot)
         {
-            _target!.Use();
+            shot.Textures[TextureName] = _target!.Texture;
+            _target.Use();
             Pass.Solid();
             Rlgl.ClearColor(0, 0, 0, byte.MaxValue);
             Gl.Clear(Gl.ColourBit | Gl.DepthBit);
@@ -80,7 +81,6 @@ sealed class ZarvelDepthNormalsFeature(Gpu gpu) : IDisposable
                 gpu.Meshes[model.Mesh].Draw();
             }
             Gl.Clip(false);
-            shot.Textures[TextureName] = _target!.Texture;
         }
 
         public void Dispose() => _target?.Dispose();
