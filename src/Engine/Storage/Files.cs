@@ -134,10 +134,20 @@ public static class Files
     }
 
     /// <summary>A save that another program keeps for itself for longer than a moment: unread, it would begin anew. Needs no running app.</summary>
-    public static string? HeldSaveIn(string folder) =>
-        Directory.EnumerateFiles(folder, "*.sav", SaveFolders)
-            .Concat([Path.Combine(folder, FileBatch.Name), Path.Combine(folder, Device.IdFile)])
-            .FirstOrDefault(StaysHeld);
+    public static string? HeldSaveIn(string folder)
+    {
+        try
+        {
+            return Directory.EnumerateFiles(folder, "*.sav", SaveFolders)
+                .Concat([Path.Combine(folder, FileBatch.Name), Path.Combine(folder, Device.IdFile)])
+                .FirstOrDefault(StaysHeld);
+        }
+        catch (IOException)
+        {
+            // Whoever picks a folder that holds more than saves may have a lost network drive in it, which nobody can list.
+            return null;
+        }
+    }
 
     public static string Whole(string path) => Path.GetFullPath(Path.Combine(Folder, path));
 

@@ -92,6 +92,7 @@ public class FilesTests
         using (Hold())
             Assert.Equal(save, Files.HeldSaveIn(Files.Folder));
         Assert.Null(Files.HeldSaveIn(Files.Folder));
+        Assert.Null(Files.HeldSaveIn(Files.Whole("cannot-be-listed")));
 
         FileStream Hold() => new(save, FileMode.Open, FileAccess.Read, FileShare.None);
     }
