@@ -73,7 +73,10 @@ static class Display
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var scale = MathF.Min(Raylib.GetWindowScaleDPI().X, MostOfTheMonitor * MathF.Min(room.X / size.X, room.Y / size.Y));
-        if (scale <= 1)
+
+        // On a small screen the title bar would lie above the edge. A virtual one of the window's size has no bar.
+        var hasRoom = size.X <= room.X && size.Y <= MostOfTheMonitor * room.Y;
+        if (scale <= 1 && (hasRoom || room == size))
             return;
 
         var corner = Raylib.GetMonitorPosition(monitor) + (room - size * scale) / 2;
