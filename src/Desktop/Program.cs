@@ -7,6 +7,7 @@ static class Program
 {
     const int WrongUsage = 2;
     const int WrongData = 4;
+    const int Crash = 5;
     const double SecondsBetweenPictures = 3;
 
     static int Main(string[] arguments)
@@ -33,6 +34,11 @@ static class Program
         catch (Exception error) when (error.GetBaseException() is DataException or InvalidDataException)
         {
             return Refuse(error.GetBaseException().Message, WrongData);
+        }
+        catch (Exception error) when (OperatingSystem.IsWindows())
+        {
+            // The runtime would end the program here, and with it the console that a double click opened.
+            return Refuse($"{error}\nZarvel Yard has crashed: {error.GetBaseException().Message}", Crash);
         }
     }
 
