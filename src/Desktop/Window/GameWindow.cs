@@ -163,8 +163,6 @@ public sealed class GameWindow : IDisposable
 
     static unsafe void Save(string file)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-
         // The library's own screenshot multiplies the size by the desktop's scale.
         var (width, height) = ((int)Screen.Size.X, (int)Screen.Size.Y);
         var image = new Image
@@ -179,7 +177,16 @@ public sealed class GameWindow : IDisposable
         fixed (byte* type = ".png\0"u8)
             png = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
         Raylib.UnloadImage(image);
-        File.WriteAllBytes(file, new ReadOnlySpan<byte>(png, size));
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            File.WriteAllBytes(file, new ReadOnlySpan<byte>(png, size));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // On Windows whoever looks at the last picture may keep the next from replacing it.
+            Log.Error($"The picture could not be saved: {error.Message}");
+        }
         Raylib.MemFree(png);
     }
 }
