@@ -16,53 +16,69 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
 
     // What its magazine held then.
     int _rounds;
-    bool _comesOut;
 
     // A press that aims a grenade fires nothing, not even when the throw is called off and the gun comes back.
     bool _fires;
+
+    // Whether the shot had to wait for his way out of a cover: at the press, and once the button is up, a frame ago.
+    bool _wasHeldBack;
 
     public void Update(bool enabled)
     {
         if (shootingPanel.Weapon is not { } weapon)
             return;
 
-        // A sprint and a carried shield leave no panel to aim with, and take the finger off the trigger.
         var canAim = shootingPanel.IsLive || grenadePanel.IsLive;
-        _fires &= canAim;
         if (enabled && canAim && input.GetButtonDown(ActionNames.Shoot))
             StartShooting(weapon);
         if (_raised is null)
             return;
 
-        // A swap and the end of close aiming both lower the gun, but a held trigger means to fire on.
-        if (!canAim || !(input.GetButton(ActionNames.Shoot) || (enabled && StillFires(weapon))))
-            StopShooting(weapon);
-        else if (enabled && _fires && (weapon != _raised || input.GetButtonUp(ActionNames.AltShoot)))
+        // A sprint and a carried shield leave no panel to aim with, and take the finger off the trigger.
+        if (!canAim)
+        {
+            StopShooting(weapon, fires: false);
+            return;
+        }
+
+        var isHeld = input.GetButton(ActionNames.Shoot) || (enabled && OwesShots(weapon));
+        if (!isHeld)
+            StopShooting(weapon, fires: _fires && !HasFired(weapon));
+        else if (enabled && _fires && IsLowered(weapon))
             Raise(weapon);
     }
 
-    // A click lasts until its shots have left. From behind a cover he must first come out, and then fires a frame later: let go at
-    // once, he would walk back before a burst has left.
-    bool StillFires(Weapon weapon)
+    /// <summary>A swap and the end of close aiming both lower the gun, but a held trigger means to fire on.</summary>
+    bool IsLowered(Weapon weapon) => weapon != _raised || input.GetButtonUp(ActionNames.AltShoot);
+
+    bool HasFired(Weapon weapon) => weapon.Bullets != _rounds;
+
+    /// <summary>A click lasts until its shots have left, or he would hide again before they have.</summary>
+    bool OwesShots(Weapon weapon)
     {
         if (!_fires || !shootingPanel.IsLive)
             return false;
-        if (weapon.Bullets != _rounds)
+        if (HasFired(weapon))
             return weapon.BurstUnderWay;
 
-        var cameOut = _comesOut;
-        _comesOut = ComesOut(weapon);
-        return _comesOut || cameOut;
+        // The first one leaves a frame after nothing holds it back any more.
+        var isHeldBack = IsHeldBack(weapon);
+        var isDue = isHeldBack || _wasHeldBack;
+        _wasHeldBack = isHeldBack;
+        return isDue;
     }
 
-    // His way out has delayed the shot before, which is not to cost him this one.
-    static bool ComesOut(Weapon weapon) => LocalPlayerTeamController.LocalController?.Get<LocalPlayerSight>() is { } sight
+    /// <summary>
+    /// Whether he must first come out of his cover, or is still out and waits for the gun: his way out has made his last shot late, which
+    /// is not to cost him this one.
+    /// </summary>
+    static bool IsHeldBack(Weapon weapon) => LocalPlayerTeamController.LocalController?.Get<LocalPlayerSight>() is { } sight
         && (sight.ComesOut || (sight.HasComeOut && weapon.FireRateTime > 0));
 
     void StartShooting(Weapon weapon)
     {
         _fires = !grenadePanel.IsLive;
-        _comesOut = ComesOut(weapon);
+        _wasHeldBack = IsHeldBack(weapon);
         if (_fires)
             Post(new AimingFingerDownEvent());
         Raise(weapon);
@@ -81,10 +97,10 @@ public sealed class ShootInputHandler(IPhysicalInput input, UIShootingInputPanel
         Post(new SetDragLeanOutEvent(1));
     }
 
-    void StopShooting(Weapon weapon)
+    void StopShooting(Weapon weapon, bool fires)
     {
         _raised = null;
-        if (_fires && weapon.Bullets == _rounds)
+        if (fires)
             Post(new ShootRequestEvent());
         Post(new AimingFingerUpEvent());
         if (weapon.UsingPrimaryFireMode)
