@@ -8,7 +8,13 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
     PlayerStance _playerStance = null!;
     LocalPlayerMovementController _localPlayerMovementController = null!;
     LocalPlayerSight _sight = null!;
-    bool _stays;
+
+    /// <summary>He leans out where he stands: the corner would hide from him whom he aims at. So there is no way back either.</summary>
+    bool _leansOnTheSpot;
+
+    /// <summary>He has turned away from the cover beside him, and it does not hide him from whom he aims at.</summary>
+    bool AimsElsewhere =>
+        !_playerStance.CurrentStance.Has(PlayerStance.Stance.StandingInCover) && CanSnap() && !_sight.IsHiddenFromTarget();
 
     /// <summary>The stance comes earlier on the fighter, so it has taken the new side already.</summary>
     [Subscribe]
@@ -17,15 +23,16 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
         if (!MovedToCorner)
             return;
 
-        _stays &= PlaceAtCorner() is null;
+        if (PlaceAtCorner() is not null)
+            _leansOnTheSpot = false;
         TryMoveToCorner();
     }
 
     public override void TryMoveToCenter()
     {
-        if (!_stays)
+        if (!_leansOnTheSpot)
             base.TryMoveToCenter();
-        _stays = false;
+        _leansOnTheSpot = false;
     }
 
     protected override void OnCreated()
@@ -38,19 +45,13 @@ public sealed class LocalPlayerCoverCornerSnapping : PlayerCoverCornerSnapping
 
     protected override bool CanSnap() => base.CanSnap() && !_localPlayerMovementController.FreeRunning;
 
-    /// <summary>
-    /// Who has turned away from the cover beside him aims at something else, and stays until he turns back to it, unless it still
-    /// hides him from whom he aims at.
-    /// </summary>
-    /// <remarks>Away from covers the wish counts at once, or whoever reaches one as he fires would be drawn out of it.</remarks>
-    protected override bool WantsOut() => base.WantsOut()
-        && (_playerStance.CurrentStance.Has(PlayerStance.Stance.StandingInCover) || !CanSnap() || _sight.IsHiddenFromTarget());
+    /// <summary>Away from covers the wish counts at once, or whoever reaches one as he fires would be drawn out of it.</summary>
+    protected override bool WantsOut() => base.WantsOut() && !AimsElsewhere;
 
-    /// <summary>Who aims at somebody whom the corner would hide from him stays where he is, also afterwards.</summary>
     protected override void LeanOut()
     {
-        _stays = PlaceAtCorner() is { } corner && _sight.WouldLoseTarget(corner);
-        if (!_stays)
+        _leansOnTheSpot = PlaceAtCorner() is { } corner && _sight.WouldLoseTarget(corner);
+        if (!_leansOnTheSpot)
             base.LeanOut();
     }
 
