@@ -15,7 +15,9 @@ public sealed class MatchRotation : BusComponent, IFrameStep
 
     [Inject] DedicatedServerNetworkManager _networkManager = null!;
     int _players;
-    double _aloneSince;
+
+    /// <summary>Since when nobody here could fight anybody. None once two have fought: their game goes on, whoever leaves.</summary>
+    double? _aloneSince = 0;
 
     [Subscribe]
     public void OnGameEnded(GameEndedEvent e)
@@ -29,41 +31,50 @@ public sealed class MatchRotation : BusComponent, IFrameStep
     public void FrameStep()
     {
         var before = _players;
-        var silent = 0;
-        _players = 0;
-        for (var i = 0; i < NetworkManager.Connections.Count; i++)
-        {
-            if (NetworkManager.Connections[i] is not { IsOpen: true, IsAuthenticated: true } player)
-                continue;
-            _players++;
-            silent += player.SeemsDead ? 1 : 0;
-        }
-
-        // Whose game has crashed meets nobody, though his line stays open for a while.
+        (_players, var awake) = CountPlayers();
         if (_players == 0 && before > 0)
             SetUpNextMatch();
-        else if (_players - silent > 1)
+        else if (awake > 1)
             Meet();
         else if (before == 0)
             _aloneSince = Time.RealNow;
     }
 
-    /// <summary>Whoever was alone has fought nobody, and may have all but won. With bots he has a match to go on with.</summary>
+    /// <summary>Whose game has crashed meets nobody, though his line stays open for a while.</summary>
+    static (int All, int Awake) CountPlayers()
+    {
+        var (all, awake) = (0, 0);
+        for (var i = 0; i < NetworkManager.Connections.Count; i++)
+        {
+            if (NetworkManager.Connections[i] is not { IsOpen: true, IsAuthenticated: true } player)
+                continue;
+            all++;
+            awake += player.SeemsDead ? 0 : 1;
+        }
+
+        return (all, awake);
+    }
+
     void Meet()
     {
-        if (double.IsInfinity(_aloneSince))
+        if (_aloneSince is not { } since)
             return;
 
         var mode = Scenes.Find<GameModeBase>();
-        var wasAlone = Time.RealNow - _aloneSince > SecondsToGather;
-
-        // In LimitedZone the phase stays the last fight's until the next round.
-        var fights = mode is { RoundInProgress: true, CurrentPhase: GamePhase.Attack };
-        if (wasAlone && mode is { GameInProgress: true } && !mode.TeamPlayers.Any(fighter => fighter.IsBot))
+        if (Time.RealNow - since > SecondsToGather && IsUncontested(mode))
             SetUpNextMatch();
+        else if (IsFight(mode))
+            _aloneSince = null;
         else // Who goes before the first fight, and be it by a crash, leaves the other alone once more.
-            _aloneSince = fights ? double.PositiveInfinity : Time.RealNow;
+            _aloneSince = Time.RealNow;
     }
+
+    /// <summary>Whoever was alone in it has fought nobody, and may have all but won. With bots he has a match to go on with.</summary>
+    static bool IsUncontested(GameModeBase? mode) =>
+        mode is { GameInProgress: true } && !mode.TeamPlayers.Any(fighter => fighter.IsBot);
+
+    /// <summary>In LimitedZone the phase stays the last fight's until the next round.</summary>
+    static bool IsFight(GameModeBase? mode) => mode is { RoundInProgress: true, CurrentPhase: GamePhase.Attack };
 
     void GoOn()
     {
