@@ -3,14 +3,6 @@ namespace Zarvel.Game.Loadout;
 /// <summary>One page of the shop: gives its widgets their looks, and turns a press on one that is not locked into a request.</summary>
 public abstract class UIShopItemBaseController : Component
 {
-    const float SecondsToSeeIt = 0.4f;
-
-    /// <summary>A pointer that still lies where it was set free, in the middle, has not been aimed at the gun there.</summary>
-    const float SecondsToTakeAim = 1, StillPixels = 10;
-
-    /// <summary>Who clicks on there by then, though not as fast as in a fight, has seen that gun and means it.</summary>
-    const float SecondsToMeanIt = 2.5f;
-
     /// <summary>
     /// Who clicks on at what he has just taken, while he waits for the fight, does not mean to put it away and to fight with his
     /// pistol. Who does has its slot in the kit for that.
@@ -23,7 +15,7 @@ public abstract class UIShopItemBaseController : Component
     [Inject] ShopViewTracker _shopViewTracker = null!;
     [Inject] GamePlayItemStateController _itemStateController = null!;
 
-    double _openedAt, _quietSince;
+    readonly StrayClicks _strayClicks = new();
     (UIShopBasicItem? Item, double Time) _lastClick;
 
     public IReadOnlyList<UIShopBasicItem> UIItems { get; private set; } = [];
@@ -78,17 +70,13 @@ public abstract class UIShopItemBaseController : Component
 
     public void OnClick(UIShopBasicItem caller)
     {
-        var secondsSinceTheLast = caller == _lastClick.Item ? Time.RealNow - _lastClick.Time : double.PositiveInfinity;
+        var before = _lastClick;
         _lastClick = (caller, Time.RealNow);
-        var still = Time.RealNow < _openedAt + SecondsToMeanIt && Vector2.Distance(Cursor.Position, Screen.Size / 2) < StillPixels;
-        if (Time.RealNow < _quietSince + (still ? SecondsToTakeAim : SecondsToSeeIt))
-        {
-            _quietSince = Time.RealNow;
+        if (_strayClicks.TakeNext())
             return;
-        }
 
-        _quietSince = 0;
-        if (caller.ViewState == ShopViewState.Equipped && secondsSinceTheLast < SecondsToClickAgain(caller))
+        if (caller == before.Item && caller.ViewState == ShopViewState.Equipped
+            && Time.RealNow - before.Time < SecondsToClickAgain(caller))
             return;
 
         if (caller.ViewState == ShopViewState.Locked)
@@ -99,8 +87,7 @@ public abstract class UIShopItemBaseController : Component
 
     protected override void OnCreated() => InitializeData();
 
-    /// <summary>The pointer is set free in the middle of the shop, and who was still firing must not buy the gun there.</summary>
-    protected override void OnEnabled() => _openedAt = _quietSince = Time.RealNow;
+    protected override void OnEnabled() => _strayClicks.OnPageShown();
 
     protected abstract void Request(UIShopBasicItem item);
 
