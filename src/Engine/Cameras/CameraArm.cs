@@ -7,16 +7,13 @@ namespace Zarvel.Engine;
 /// </summary>
 sealed class CameraArm
 {
-    /// <summary>Units a second at which the shoulder narrows before a wall that is seen in good time, and widens again.</summary>
-    const float SideSpeed = 3;
-
     /// <summary>Units a second at which the setback shrinks, so that what starts at the camera does not jump to and fro.</summary>
     const float ReturnSpeed = 7;
 
     readonly CameraCourse _course = new();
+    readonly CameraShoulder _shoulder = new();
     readonly CameraFence _fence = new();
     readonly WallsInTheWay _walls = new();
-    float _pushedAside;
     float _setback;
 
     public CameraState AmongWalls(in CameraState free, VirtualCamera driver, Cutaway cutaway)
@@ -27,7 +24,7 @@ sealed class CameraArm
 
         // Elsewhere nothing is left of the walls that were here, and those that are there have always been.
         var seconds = _course.BeginsAnew ? float.PositiveInfinity : Time.RealDelta;
-        var side = Narrowed(free.Pivot, arm - behind, behind, driver, seconds);
+        var side = _shoulder.Narrowed(_course, free.Pivot, arm - behind, behind, driver, seconds);
         if (!driver.FacesFollowed && behind != Vector3.Zero)
             (side, behind) = _fence.Within(free, side, behind, driver, seconds);
         var blocked = driver.Blocked(free.Pivot + side, behind);
@@ -36,25 +33,4 @@ sealed class CameraArm
         cutaway.Fade(seconds, _course.Rests);
         return free with { Position = free.Pivot + side + behind, Setback = _setback };
     }
-
-    Vector3 Narrowed(Vector3 pivot, Vector3 side, Vector3 behind, VirtualCamera driver, float seconds)
-    {
-        var (wanted, inTime) = (0f, 0f);
-        foreach (var (later, turn) in _course.Ahead)
-        {
-            wanted = MathF.Max(wanted, driver.Blocked(later, turn * side) - inTime);
-            inTime += SideSpeed * CameraCourse.StepSeconds;
-        }
-
-        var aside = MathF.Max(driver.Blocked(pivot, side), Maths.MoveTowards(_pushedAside, wanted, SideSpeed * seconds));
-
-        // Past the end of a wall the shoulder is free before the camera is. A runner soon draws it past, and nothing need fade.
-        var waits = aside < _pushedAside && !_course.Rests && IsFree(_pushedAside) && !IsFree(aside);
-        _pushedAside = waits ? _pushedAside : aside;
-        return Shortened(side, _pushedAside);
-
-        bool IsFree(float by) => driver.Blocked(pivot + Shortened(side, by), behind) == 0;
-    }
-
-    static Vector3 Shortened(Vector3 arm, float by) => Vector3.MoveTowards(arm, Vector3.Zero, by);
 }

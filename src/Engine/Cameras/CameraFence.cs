@@ -27,68 +27,73 @@ sealed class CameraFence
     public (Vector3 Side, Vector3 Behind) Within(in CameraState free, Vector3 side, Vector3 behind, VirtualCamera driver, float seconds)
     {
         var sight = new Sight(driver, free, behind);
-        var way = side + behind;
-        var crossed = sight.Edges(way, _crossed);
-        var drawnIn = crossed.IsEmpty ? Vector3.Zero : DrawnIn(way, crossed, sight) - way;
-        var speed = drawnIn.LengthSquared() > _drawnIn.LengthSquared() ? InwardSpeed : OutwardSpeed;
-        _drawnIn = Vector3.MoveTowards(_drawnIn, drawnIn, speed * seconds);
-        return _drawnIn == Vector3.Zero ? (side, behind) : Parted(way + _drawnIn, crossed, sight);
+        var arm = side + behind;
+        var crossed = sight.Edges(arm, _crossed);
+        var wanted = crossed.IsEmpty ? Vector3.Zero : DrawnIn(arm, crossed, sight) - arm;
+        var speed = wanted.LengthSquared() > _drawnIn.LengthSquared() ? InwardSpeed : OutwardSpeed;
+        _drawnIn = Vector3.MoveTowards(_drawnIn, wanted, speed * seconds);
+        return _drawnIn == Vector3.Zero ? (side, behind) : Parted(arm + _drawnIn, crossed, sight);
     }
 
-    Vector3 DrawnIn(Vector3 way, ReadOnlySpan<Hit> crossed, in Sight sight)
+    /// <summary>The arm, from the pivot to the camera, as the crossed edges allow it.</summary>
+    Vector3 DrawnIn(Vector3 arm, ReadOnlySpan<Hit> crossed, in Sight sight)
     {
         foreach (var edge in crossed)
-            way += edge.Normal * MathF.Max(0, sight.Beyond(edge, way) - sight.AllowedBeyond(edge));
-        way = sight.Off(way);
-        way += FromNextWall(sight.Left, way, crossed, sight);
-        way += FromNextWall(sight.Right, way, crossed, sight);
+            arm += edge.Normal * sight.TooFarBeyond(edge, arm);
+        arm = sight.NotTooNear(arm);
+        arm += FromNextWall(sight.Left, arm, crossed, sight);
+        arm += FromNextWall(sight.Right, arm, crossed, sight);
 
         // A cover may leave no room at his side. Then the camera comes closer.
-        var (side, behind) = Parted(way, crossed, sight);
-        way = side + behind;
-        foreach (var edge in crossed)
-        {
-            var comesIn = Vector3.Dot(edge.Normal, sight.Ahead);
-            if (comesIn > 0)
-                way += sight.Ahead * MathF.Max(0, (sight.Beyond(edge, way) - sight.AllowedBeyond(edge)) / comesIn);
-        }
-
-        return sight.Off(way);
+        var (side, behind) = Parted(arm, crossed, sight);
+        return sight.NotTooNear(Closer(side + behind, crossed, sight));
     }
 
     /// <summary>Near a corner, a side of the picture must come in before the next wall.</summary>
-    Vector3 FromNextWall(Vector3 limit, Vector3 way, ReadOnlySpan<Hit> crossed, in Sight sight)
+    Vector3 FromNextWall(Vector3 pictureSide, Vector3 arm, ReadOnlySpan<Hit> crossed, in Sight sight)
     {
         var outside = 0f;
         foreach (var edge in crossed)
-            outside = MathF.Max(outside, sight.Beyond(edge, way) / MathF.Max(0.1f, Vector3.Dot(edge.Normal, limit)));
-
-        var (entry, inward) = (way + limit * MathF.Min(outside, MostOutside), Vector3.Zero);
+            outside = MathF.Max(outside, sight.Beyond(edge, arm) / MathF.Max(0.1f, Vector3.Dot(edge.Normal, pictureSide)));
         if (outside == 0)
-            return inward;
+            return Vector3.Zero;
 
+        var entry = arm + pictureSide * MathF.Min(outside, MostOutside);
+        var inward = Vector3.Zero;
         foreach (var wall in sight.Edges(entry, _next))
         {
-            if (Vector3.Dot(wall.Normal, limit) < 0)
+            if (Vector3.Dot(wall.Normal, pictureSide) < 0)
                 inward += wall.Normal * MathF.Max(0, sight.Beyond(wall, entry + inward) + sight.Driver.WallRadius);
         }
 
         return inward;
     }
 
-    /// <summary>What the camera aims at starts at his side, so there must be room: before the edge and short of any cover.</summary>
-    static (Vector3 Side, Vector3 Behind) Parted(Vector3 way, ReadOnlySpan<Hit> crossed, in Sight sight)
+    static Vector3 Closer(Vector3 arm, ReadOnlySpan<Hit> crossed, in Sight sight)
     {
-        var behind = sight.Ahead * Vector3.Dot(way, sight.Ahead);
         foreach (var edge in crossed)
         {
-            var beyond = sight.Beyond(edge, way - behind) + 1.1f * sight.Driver.WallRadius;
+            var comesIn = Vector3.Dot(edge.Normal, sight.Ahead);
+            if (comesIn > 0)
+                arm += sight.Ahead * (sight.TooFarBeyond(edge, arm) / comesIn);
+        }
+
+        return arm;
+    }
+
+    /// <summary>What the camera aims at starts at his side, so there must be room: before the edge and short of any cover.</summary>
+    static (Vector3 Side, Vector3 Behind) Parted(Vector3 arm, ReadOnlySpan<Hit> crossed, in Sight sight)
+    {
+        var behind = sight.Ahead * Vector3.Dot(arm, sight.Ahead);
+        foreach (var edge in crossed)
+        {
+            var beyond = sight.Beyond(edge, arm - behind) + 1.1f * sight.Driver.WallRadius;
             var comesIn = Vector3.Dot(edge.Normal, sight.Ahead);
             if (beyond > 0 && comesIn > 0.1f)
                 behind -= sight.Ahead * (beyond / comesIn);
         }
 
-        var side = way - behind;
+        var side = arm - behind;
         return (Vector3.MoveTowards(side, Vector3.Zero, sight.Driver.Blocked(sight.Pivot, side)), behind);
     }
 
@@ -122,10 +127,13 @@ sealed class CameraFence
         /// <summary>How far beyond an edge a way from the pivot ends.</summary>
         public float Beyond(in Hit edge, Vector3 way) => Vector3.Dot(edge.Normal, edge.Point - Pivot - way);
 
-        /// <summary>No nearer to him than it should be.</summary>
-        public Vector3 Off(Vector3 way) => way - Ahead * MathF.Max(0, Closest + Vector3.Dot(way, Ahead));
+        /// <summary>How much further beyond an edge the arm ends than a camera may stand.</summary>
+        public float TooFarBeyond(in Hit edge, Vector3 arm)
+        {
+            var soonIn = MostOutside * MathF.Min(Vector3.Dot(edge.Normal, Left), Vector3.Dot(edge.Normal, Right));
+            return MathF.Max(0, Beyond(edge, arm) - Math.Clamp(soonIn, -Clearance, MostBeyond));
+        }
 
-        public float AllowedBeyond(in Hit edge) => Math.Clamp(
-            MostOutside * MathF.Min(Vector3.Dot(edge.Normal, Left), Vector3.Dot(edge.Normal, Right)), -Clearance, MostBeyond);
+        public Vector3 NotTooNear(Vector3 arm) => arm - Ahead * MathF.Max(0, Closest + Vector3.Dot(arm, Ahead));
     }
 }
