@@ -86,9 +86,12 @@ public sealed class LeagueSimulator : ILeagueSimulation
             foreach (var (row, value) in Enumerable.Reverse(group).Zip(drawn))
             {
                 var old = row.Ranking.Stats.Fame;
-                var next = isOvertaken && old >= fame ? value : Math.Max(old, value);
-                behind = next >= behind ? next : dice.Range(behind, fame);
-                SetFame(row, behind);
+                var falls = isOvertaken && old >= fame;
+                var next = falls ? value : Math.Max(old, value);
+                if (next < behind)
+                    next = dice.Range(behind, fame);
+                SetFame(row, next);
+                behind = next;
             }
         }
     }
@@ -186,25 +189,32 @@ public sealed class LeagueSimulator : ILeagueSimulation
 
     public void AddNewPlayerToLeague(PlayerRankingData row, int subLeagueIndex) => Tables[subLeagueIndex].RankingList.Add(row);
 
+    /// <summary>How many rivals in a table are to have more fame than the player, the second number excluded.</summary>
     (int Min, int Max) RivalsAbove(int index, PlayerRankingData player, int playerIndex, int? ahead)
     {
         var table = Tables[index];
-        var size = table.RankingList.Count;
         if (table.GetPlayerRankingData(player.User.Id) is null)
-            return index < playerIndex ? (0, 0) : index == playerIndex ? (size - DefaultPlaces, size) : (size, size);
+            return RivalsAboveInTableWithoutHim(table.RankingList.Count, index, playerIndex);
         if (ahead is { } kept)
             return (kept, kept);
-
-        var (min, max) = Scripted(index, table.Attemtps);
         if (table.Attemtps == 0)
-            return (min, max);
+            return Scripted(index, attempts: 0);
 
         // The script lifts him, and leaves him where the fame of a prize has put him. Only where it steps down does it cost him places.
-        var most = table.RankingList.Count(row => row.Ranking.Stats.Fame > player.Ranking.Stats.Fame);
-        if (min >= Scripted(index, table.Attemtps - 1).Max)
-            most += MostPlacesLost;
+        var (min, max) = Scripted(index, table.Attemtps);
+        var stepsDown = min >= Scripted(index, table.Attemtps - 1).Max;
+        var aheadNow = table.RankingList.Count(row => row.Ranking.Stats.Fame > player.Ranking.Stats.Fame);
+        var most = aheadNow + (stepsDown ? MostPlacesLost : 0);
         return (Math.Min(min, most), Math.Min(max, most + 1));
     }
+
+    /// <summary>Nobody in a lower one than his, nearly all in one as high, and all in a higher one.</summary>
+    static (int Min, int Max) RivalsAboveInTableWithoutHim(int size, int index, int playerIndex) => index.CompareTo(playerIndex) switch
+    {
+        < 0 => (0, 0),
+        0 => (size - DefaultPlaces, size),
+        > 0 => (size, size),
+    };
 
     /// <summary>The rivals ahead of the player, the second number excluded, after so many matches in a table.</summary>
     (int Min, int Max) Scripted(int index, int attempts)
