@@ -3,18 +3,16 @@ namespace Zarvel.Engine;
 /// <summary>Sends its object's pose from the peer that drives it, and shows it smoothly on all others.</summary>
 public sealed class NetworkTransform : NetworkComponent
 {
-    // States can be lost, so the last one of a move is repeated; an object at rest sends one now and then.
-    const int RepeatsAfterStop = 10;
-    const double SecondsBetweenRestStates = 1;
-
     readonly PoseTimeline _timeline = new();
-    PoseState _sent;
+    readonly OutgoingPoses _outgoing = new();
     PoseState? _toRelay;
-    double _sentAt;
     int _teleports;
+
+    /// <summary>On the server: how often the driver had been put somewhere else as he last told where he is.</summary>
     int _heardTeleports;
+
+    /// <summary>That number as the server sent him elsewhere, until he tells another.</summary>
     int? _outdated;
-    int _stillFor;
 
     /// <summary>The owning client drives the object; otherwise, and while it has no owner, the server does.</summary>
     public bool OwnerDecides { get; init; }
@@ -82,7 +80,8 @@ public sealed class NetworkTransform : NetworkComponent
         if (Drives || (IsServer && from != Connection))
             return;
 
-        if (_outdated == state.Teleports || !_timeline.Add(state, Time.RealNow, 1 / App.Current.Rate) || !IsServer)
+        var isNews = _outdated != state.Teleports && _timeline.Add(state, Time.RealNow, 1 / App.Current.Rate);
+        if (!isNews || !IsServer)
             return;
 
         _outdated = null;
@@ -103,21 +102,7 @@ public sealed class NetworkTransform : NetworkComponent
     {
         var relayed = _toRelay;
         _toRelay = null;
-        if (!Drives)
-            return relayed;
-
-        var state = Capture();
-        var moved = state.Position != _sent.Position || state.Angles != _sent.Angles || state.Teleports != _sent.Teleports;
-        _stillFor = moved ? 0 : _stillFor + 1;
-        var resting = _stillFor > RepeatsAfterStop;
-        if (resting && Time.RealNow - _sentAt < SecondsBetweenRestStates)
-        {
-            _sent = _sent with { MovingFor = 0 };
-            return null;
-        }
-
-        _sentAt = Time.RealNow;
-        return _sent = state with { MovingFor = resting ? 0 : Math.Min(_sent.MovingFor + 1, PoseState.LongMove) };
+        return Drives ? _outgoing.Pick(Capture()) : relayed;
     }
 
     PoseState Capture() => new(PoseState.TicksAt(Time.RealNow), _teleports, 0, Moved.LocalPosition, Moved.LocalAngles);
