@@ -2,15 +2,22 @@ using System.Diagnostics;
 
 namespace Zarvel.Playtest;
 
-/// <summary>Measures how fast pictures come while the player runs and shoots through a real match of eight, with its whole HUD.</summary>
+/// <summary>
+/// Measures how fast pictures come while the player runs and shoots through a real match of eight, with its whole HUD,
+/// and for what he waits in a fight in which he scores and falls.
+/// </summary>
 sealed class Frames : Scenario
 {
     /// <summary>Not measured: shaders are compiled and code is optimised in it.</summary>
     const float SettlingSeconds = 5.5f;
 
+    /// <summary>Shorter than a match.</summary>
+    const float MostFightSeconds = 280;
+
     public override string Name => "frames";
 
-    public override string Summary => "pictures a second in a match, played in real time [--seconds 20] [--arena NAME] [--team 1|2]";
+    public override string Summary =>
+        "pictures a second in a match, played in real time, and the longest waits of a fight [--seconds 20] [--arena NAME] [--team 1|2]";
 
     public override void Play(Trial trial)
     {
@@ -20,6 +27,12 @@ sealed class Frames : Scenario
             Team = trial.Number("--team", 1),
             Settings = TestMatch.Quick with { IntroductionTime = 3, WarmUpTime = 2 },
         };
+        TimeRun(trial, plan);
+        TimeFight(trial, plan);
+    }
+
+    static void TimeRun(Trial trial, MatchPlan plan)
+    {
         using var match = new TestMatch(plan, trial.Seed, trial.WatchInWindow);
         using var window = trial.OpenWindow(match.App);
         window.Advance();
@@ -59,6 +72,32 @@ sealed class Frames : Scenario
         trial.Figure("millisecondsShop", shop);
         trial.Figure("millisecondsReplay", replay);
         trial.Figure("millisecondsWorst", Math.Max(shop, replay));
+    }
+
+    /// <summary>In a small window, since software takes longer for a large picture than a disk for a file.</summary>
+    static void TimeFight(Trial trial, MatchPlan plan)
+    {
+        using var match = new TimedMatch(plan, trial);
+        var player = new StandIn(match, StandIn.Skill.ByName["decent"]);
+        var tally = match.Get<KillDeathRatioTracker>();
+
+        // Code is compiled on its first use, which the released program has behind it.
+        PlayUntil(kills: 1, deaths: 1);
+        using var window = new GameWindow(match.App, new WindowSetup { Width = 480, Height = 270, Quality = "Low", Unthrottled = true });
+        window.Show(trial.PicturePath("frames-fight"));
+        match.TimeIn(window);
+        PlayUntil(tally.TotalKills + 3, tally.TotalDeaths + 2);
+        trial.Figure("longestInFight", match.Longest);
+
+        void PlayUntil(int kills, int deaths)
+        {
+            while (tally.TotalKills < kills || tally.TotalDeaths < deaths)
+            {
+                if (Time.RealNow > MostFightSeconds)
+                    throw new TimeoutException("The player does not score and fall.");
+                player.Step();
+            }
+        }
     }
 
     /// <summary>The milliseconds of the longest picture until something has opened, and in the second after.</summary>
