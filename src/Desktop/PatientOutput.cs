@@ -42,9 +42,10 @@ sealed class PatientOutput : TextWriter
             {
                 _output.Write(text);
             }
-            catch (IOException)
+            catch (Exception)
             {
-                // Some desktops keep what a program says in a file. The game outlives a full disk, whose own error goes there, too.
+                // Some desktops keep what a program says in a file, and its disk may be full; some launchers close standard error.
+                // The game outlives both, and there is nowhere left to say so.
             }
         }
     }
