@@ -42,7 +42,9 @@ has_display() {
 # The display and the program get a process group of their own, which ends with this script, whatever ends that.
 on_virtual_display() {
   set -m
-  xvfb-run --auto-servernum --server-args='-screen 0 1920x1080x24' "$@" </dev/null &
+
+  # When its only window closes, the display would begin anew, and a next one that opens meanwhile would find none.
+  xvfb-run --auto-servernum --server-args='-screen 0 1920x1080x24 -noreset' "$@" </dev/null &
   set +m
   trap "kill -- -$! 2>/dev/null || true" EXIT
   wait $!
