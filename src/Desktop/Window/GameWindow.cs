@@ -37,17 +37,26 @@ public sealed class GameWindow : IDisposable
         Display.Open(setup);
         (_app, _setup) = (app, setup);
         using var usage = app.Use();
-        _devices = new();
-        _devices.RefuseUnknownKeys(KeyMap.KeysInUse());
-        _gpu = new();
-        _scene = new(_gpu, _motion);
-        _pictures = new(_gpu);
-        _interface = new(_gpu, _pictures);
-        _pictures.Rehearse();
-        _interface.Rehearse();
-        _markShift = _scene.ShiftOf;
-        Screen.Density = Display.Density;
-        FollowWindow();
+        try
+        {
+            _devices = new();
+            _devices.RefuseUnknownKeys(KeyMap.KeysInUse());
+            _gpu = new();
+            _scene = new(_gpu, _motion);
+            _pictures = new(_gpu);
+            _interface = new(_gpu, _pictures);
+            _pictures.Rehearse();
+            _interface.Rehearse();
+            _markShift = _scene.ShiftOf;
+            Screen.Density = Display.Density;
+            FollowWindow();
+        }
+        catch
+        {
+            // It would stay before the console in which a player on Windows reads what is wrong.
+            Raylib.CloseWindow();
+            throw;
+        }
     }
 
     /// <summary>Raised before each frame that the window steps.</summary>
